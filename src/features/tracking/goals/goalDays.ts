@@ -43,7 +43,7 @@ interface Area {
   untouched?: { counts: string[]; text: string; track: Trackable };
 }
 
-const { durationFormat, getHumanDuration } = TextUtils;
+const { durationFormat } = TextUtils;
 
 export const clampShare = (share: number): number => Math.min(1, Math.max(0, share || 0));
 const ofDay = (amount: number, { goalValue }: Week): number => clampShare(amount / (goalValue / 7));
@@ -56,7 +56,7 @@ const computerOn = ({ viewer }: Week, date: string) =>
 
 function gymLabel(gym: Sport): string {
   const named = gym.visit?.name || gym.workoutType;
-  const duration = getHumanDuration(gym);
+  const duration = durationFormat(TextUtils.getDuration(gym), true);
   return named && named !== 'Other' ? `${TextUtils.getWorkoutVerb(gym.workoutType)} for ${duration}` : duration;
 }
 

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { GoalActionCreators } from '@/core/goals/GoalActionCreators';
 import { GoalStore } from '@/core/goals/GoalStore';
+import { sport } from '@/core/tarrow/sampleRecords';
 import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
@@ -17,7 +18,7 @@ import {
   VIEWER_ID,
 } from '@/testing/screens';
 import { GOAL_CATEGORIES } from './categories';
-import { daysOfGoal } from './goalDays';
+import { daysOfGoal, getGoalWeekData } from './goalDays';
 import type { LastWeek } from './lastWeek';
 
 resetBeforeEach();
@@ -128,6 +129,19 @@ test.each([
   expect(daysOfGoal(GoalStore.getGoalById('a')).map(({ date }) => date)).toEqual(days.map(({ date }) => date));
   const around = TextUtils.getDayRange(start?.subtract(1, 'day'), start?.add(7, 'days'));
   expect(around.filter(({ moment }) => GoalStore.getGoalsOnDate(moment).length)).toEqual(days);
+});
+
+test.each([
+  ['Yoga', '12:45', 'Yoga for 45 min'],
+  ['Yoga', '13:30', 'Yoga for 1.5 hrs'],
+  ['Other', '13:30', '1.5 hrs'],
+])('in the week of a goal, a workout of type %s from 12:00 to %s reads %s', (workoutType, end, label) => {
+  const workout = sport('a', '2026-11-03 12:00', `2026-11-03 ${end}`, { workoutType });
+  TarrowActions.receiveTarrowSports({ userId: VIEWER_ID, sports: [{ type: 'workouts', sport: [workout] }] });
+  TarrowActions.receiveConfirmation({ userId: VIEWER_ID, date: '2026-11-03' });
+  const days = TextUtils.getDayRange(parseDay('2026-11-03'), parseDay('2026-11-03'));
+  const goal = { id: 'a', goalType: 'workout_count' as const, goalProgress: { workoutCounts: 1 } };
+  expect(getGoalWeekData(goal, { id: VIEWER_ID }, days)).toMatchObject({ days: [{ labels: [label] }] });
 });
 
 test('a goal that does not arrive is reported as not found after a while', async () => {
