@@ -120,6 +120,11 @@ test.each<[string, FoodQualityAnalysis, string[]]>([
     ],
   ],
   [
+    'two sweet cocktails',
+    { totalScore: 50, alcohol: 14.1 + 14.2, sugarGrams: 32, sugarScore: 50, proteinGrams: 60 },
+    ['This meal had 32 grams of sugar & 28.3 grams of alcohol. '],
+  ],
+  [
     'filling but poor',
     { totalScore: 65, nutrientDensity: 35, proteinGrams: 18 },
     [

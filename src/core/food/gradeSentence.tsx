@@ -36,7 +36,7 @@ function verdict({ totalScore, energyPercent, proteinGrams, sugarGrams, sugarSco
 function sugarRemark({ alcohol, proteinGrams, sugarGrams, totalScore }: Scores, subject: string): string {
   const sugar = Math.round(sugarGrams);
   let remark = `Be mindful of your sugar intake for the day, since this meal had ${sugar} grams. `;
-  if (alcohol > 5) remark = `This meal had ${sugar} grams of sugar & ${alcohol} grams of alcohol. `;
+  if (alcohol > 5) remark = `This meal had ${sugar} grams of sugar & ${Number(alcohol.toFixed(2))} grams of alcohol. `;
   else if (totalScore < 60) remark = `${subject} had ${sugar} grams of sugar. `;
   if (sugarGrams > 80) return `${remark}That is more than the recommended limit for a day! `;
   if (proteinGrams < 15 && sugarGrams > 40)

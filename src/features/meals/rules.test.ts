@@ -126,6 +126,7 @@ describe('a workspace', () => {
   test.each([
     [{ calories: 500, carbohydrates: 50, protein: 20, fat: 10 }, '130 calories missing, is it 19g alcohol?'],
     [{ calories: 100, protein: 30 }, '20 cal high, too many of a macro?'],
+    [{ calories: 1000 / 6, protein: 50 }, '33.33 cal high, too many of a macro?'],
     [{ calories: 100, protein: 27 }, undefined],
     [{ calories: Number.NaN, protein: 27 }, undefined],
   ])('with %j warns: %s', (workspace, warning) => expect(macroWarning(workspace)?.split('\u00a0')[1]).toBe(warning));

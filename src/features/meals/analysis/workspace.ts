@@ -118,7 +118,7 @@ export function macroWarning({
   const fromMacros = 4 * (carbohydrates || 0) + 4 * (protein || 0) + 9 * (fat || 0) + 7 * (alcohol || 0);
   if (!fromMacros) return undefined;
   const opening = `Macros give about ${roundToWhole(fromMacros)} calories —\u00a0`;
-  const excess = Number((fromMacros - calories).toFixed(6));
+  const excess = Number((fromMacros - calories).toFixed(2));
   if (fromMacros > 1.08 * calories && excess > 10) return `${opening}${excess} cal high, too many of a macro?`;
   if (fromMacros < 0.95 * calories && excess < -10)
     return `${opening}${roundToWhole(-excess)} calories missing, is it ${roundToWhole(-excess / 7)}g alcohol?`;
