@@ -26,7 +26,7 @@ export interface Column {
 /** Returns an amount as a text, and "0" for amounts up to `floor`. */
 const above = (floor: number, amount = 0, decimals = 1): string => (amount > floor ? amount.toFixed(decimals) : '0');
 const grams = (label: string, value: string): NutrientAmount => ({ label, value, unit: 'g' });
-const energy = (value: string): NutrientAmount => ({ label: 'Energy', value, unit: ' cal' });
+const energy = (value: string): NutrientAmount => ({ label: 'Energy', value: value || '0', unit: ' cal' });
 const isTrace = (percent: number | undefined): boolean => percent !== undefined && percent < 2;
 
 function carbSections(totals: NutrientWorkspace, simple: boolean): Section[] {
@@ -37,7 +37,7 @@ function carbSections(totals: NutrientWorkspace, simple: boolean): Section[] {
     const figures = [
       grams('Grams', above(5, carbohydrates, 0)),
       grams('Net Grams', above(0, rest / 4)),
-      energy(TextUtils.numberFormat(rest) || '0'),
+      energy(TextUtils.numberFormat(rest)),
     ];
     return [{ subtitle: 'C A R B S', figures }];
   }
