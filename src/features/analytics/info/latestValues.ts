@@ -68,7 +68,7 @@ export function latestGymWorkout(range: ViewerAndDateRange): LatestValue {
   const latest = latestSport(range, 'gyms');
   if (!latest) return { missing: 'No gym workouts logged', button: { label: 'Track a workout', type: 'workout' } };
   return {
-    value: latest.name || latest.workoutType || 'Workout',
+    value: [latest.name, latest.workoutType].find((name) => name && name !== 'Other') ?? 'Workout',
     label: synced(latest.endTime, latest.service),
     button: { label: 'Log a workout', type: 'workout' },
   };
