@@ -103,8 +103,8 @@ export function workoutWords({ item = {}, sportType, city, viewer }: WorkoutData
     noun: endurance?.noun ?? '',
     placeTitle: city || venue?.name || (sportType && kindTitles[sportType]) || getWorkoutName(item.workoutType),
     distance: distanceText(item, sportType, viewer, city) || venue?.name,
-    /** "1 hr 20 min". */
-    time: TextUtils.formattedDuration(item.duration ?? TextUtils.getDuration(item)),
+    /** "1 hr 20 min". Rounded to the minute, as in the titles. */
+    time: TextUtils.formattedDuration(60 * Math.round((item.duration ?? TextUtils.getDuration(item) ?? 0) / 60)),
   };
 }
 
