@@ -79,7 +79,7 @@ const CHANGES = createLookupTable<readonly [better: Phrase, worse: Phrase]>({
   readiness: ['been more recovered', 'had lower readiness'],
   vo2max: ['had higher VO₂ Max', 'had lower VO₂ Max'],
   mood_energy: ['had more energy', 'been less energetic'],
-  alcohol: ['drank less alcohol', 'had more alcohol'],
+  alcohol: ['drunk less alcohol', 'had more alcohol'],
   protein: ['eaten more protein', 'had less protein'],
   sugar: ['had less sugar', 'had more sugar'],
   caffeine: ['balanced caffeine', 'had more caffeine'],
