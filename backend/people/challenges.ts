@@ -164,7 +164,10 @@ export const addChallengeRoutes: Routes = (app, backend) => {
         .map((competition) => {
           const { id, one, two, last } = competition;
           const scores = points(competition);
-          const winner = scores.one.total >= scores.two.total ? one : two;
+          const lead = scores.one.total - scores.two.total;
+          // After a tie, the app tells both that they have won.
+          const leader = lead ? (lead > 0 ? one : two) : owner;
+          const isOver = [one, two].every(({ life }) => last < life.today());
           return {
             id,
             user_id_one: one.id,
@@ -172,8 +175,8 @@ export const addChallengeRoutes: Routes = (app, backend) => {
             ...times(competition, owner),
             score_one: scores.one.total,
             score_two: scores.two.total,
-            // There is no winner until the last day is over in both time zones.
-            winner: [one, two].every(({ life }) => last < life.today()) ? winner.id : undefined,
+            // There is no winner until the last day is over in both time zones, and none without points.
+            winner: isOver && (scores.one.total || scores.two.total) ? leader.id : undefined,
           };
         }),
     })),

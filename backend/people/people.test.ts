@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createBackend } from '../app';
-import { type ResponseBody, signIn, signInAll } from '../testing';
+import { type ResponseBody, signIn, signInAll, testUser } from '../testing';
 
 async function two() {
   const backend = createBackend();
@@ -89,6 +89,31 @@ test('a challenge has no winner until the last day is over in both time zones', 
   expect(await winner()).toBeUndefined();
   time = Date.parse('2026-11-11T06:00:00Z');
   expect([maya.id, jonas.id]).toContain(await winner());
+});
+
+test('nobody wins a challenge without points, and both win after a tie', async () => {
+  let time = Date.parse('2026-11-04T17:00:00Z');
+  const backend = createBackend(() => time);
+  const noah = await signIn('noah', backend);
+  const password = 'correct horse battery';
+  const form = { username: 'ada', email: 'ada@example.com', password1: password, password2: password, timezone: -5 };
+  const body = JSON.stringify(form);
+  const ada = testUser(await (await backend.request('/v1/user/create/', { method: 'POST', body })).json(), backend);
+  await noah.post(`v1/account/friends/requests/${ada.id}/`);
+  await ada.post(`v1/account/friends/confirmed/${noah.id}/`);
+  await noah.post('v1/challenge/invite/send/', { challengee_id: ada.id });
+  const [{ id }] = (await ada.get('v1/challenge/pending/')).pending_challenges;
+  await ada.post('v1/challenge/invite/accept/', { id });
+  time += 9 * 86_400_000;
+  const winners = () =>
+    Promise.all(
+      [noah, ada].map(async (one) => (await one.get(`v1/data/user/${one.id}/competitions/`)).competitions[0].winner),
+    );
+  expect(await winners()).toEqual([undefined, undefined]);
+  const start_time = Date.parse('2026-11-05T18:00:00Z') / 1000;
+  for (const one of [noah, ada])
+    await one.post(`v1/data/user/${one.id}/create/mindfulsession/`, { start_time, end_time: start_time + 480 });
+  expect(await winners()).toEqual([noah.id, ada.id]);
 });
 
 test('a day without data changes neither the average nor the improvement bonus of a challenge', async () => {
