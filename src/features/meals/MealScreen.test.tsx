@@ -92,6 +92,15 @@ test('the total waits for every item but a skip marker, and so do the owner’s 
   expect(screen.getByLabelText(COMMENT)).toBeTruthy();
 });
 
+test.each([
+  [15, 1],
+  [17, 0],
+])('of a coffee with %d calories, %d sentences say that it extends the fast', async (calories, times) => {
+  await openLunch([item('coffee', { caption: 'Coffee', calories, analyzed_by: 'ann' })]);
+  expect(screen.getByText('Minimal calories')).toBeTruthy();
+  expect(screen.queryAllByText(/^This meal extends your fasting time/)).toHaveLength(times);
+});
+
 test('a comment of spaces is not sent', async () => {
   const requests = await openLunch([SOUP]);
   type(COMMENT, '   ');

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { NutrientWorkspace } from '@/core/food/records';
+import { breaksFast } from '@/core/tarrow/meals';
 import { MetabolicCoachBox, NutrientTables } from '@/features/day/entries/food';
 import { useInsets } from '@/platform/insets';
 import { SlantView } from '@/shared/image';
@@ -27,7 +28,9 @@ export function MealInsights({ state, children }: { state: MealDayState; childre
           <NutritionTeam photos={state.unidentifiedCount} />
         ) : (
           <>
-            {totals.calories > 0 && <MealTotal totals={totals} />}
+            {totals.calories > 0 && (
+              <MealTotal totals={totals} extendsFast={totals.calories < 20 && !foodItems.some(breaksFast)} />
+            )}
             {!imported && totals.calories >= 150 && (
               <MetabolicCoachBox
                 scope="meal"
@@ -48,7 +51,7 @@ export function MealInsights({ state, children }: { state: MealDayState; childre
   );
 }
 
-function MealTotal({ totals }: { totals: NutrientWorkspace }) {
+function MealTotal({ totals, extendsFast }: { totals: NutrientWorkspace; extendsFast: boolean }) {
   const styles = sheet();
   const { calories } = totals;
   return (
@@ -62,7 +65,7 @@ function MealTotal({ totals }: { totals: NutrientWorkspace }) {
       )}
       {calories >= 20 && <WideMacroBar food={totals} fiberPercent={totals.fiberPercent} />}
       {calories > 20 && <MacroColumns food={totals} alwaysCarbs />}
-      {calories < 20 && (
+      {extendsFast && (
         <Text style={styles.paragraph}>
           This meal extends your fasting time, since it contains very few calories to digest
         </Text>
