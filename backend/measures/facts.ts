@@ -50,6 +50,18 @@ export class DayFacts {
     const lived = pressure ? [{ id: pressure.id, systolic: pressure.value }] : [];
     return this.backend.written.recordsOn(this.owner, 'bloodpressure', this.day, lived).at(-1)?.systolic;
   }
+  /** Every value of the day, in mg/dL. */
+  get glucose(): number[] {
+    return dayRecords(this.backend, this.owner, this.day)
+      .bloodsugar()
+      .map(({ glucose }) => glucose);
+  }
+  /** Every value of the day, in mmol/L. */
+  get ketones(): number[] {
+    return dayRecords(this.backend, this.owner, this.day)
+      .ketones()
+      .map(({ ketone }) => ketone);
+  }
   get mood(): Mood | undefined {
     return moodOf(moodsOn(this.backend, this.owner, this.day), this.owner.life.at(this.day, 0));
   }

@@ -182,7 +182,7 @@ const measures: Record<string, Measure> = {
   },
   glucose: {
     topic: 'private',
-    of: ({ plan }) => average(plan.glucose.map(({ value }) => value)),
+    of: ({ glucose }) => average(glucose),
     unit: 'plain',
     shape: 'line',
     better: 'down',
@@ -200,7 +200,7 @@ const measures: Record<string, Measure> = {
   },
   ketone: {
     topic: 'private',
-    of: ({ plan }) => average(plan.ketones.map(({ value }) => value)),
+    of: ({ ketones }) => average(ketones),
     unit: 'plain',
     shape: 'line',
     better: 'up',

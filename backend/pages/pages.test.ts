@@ -88,11 +88,15 @@ test.each([`trend_webview/${month}/?type=weight`, 'weight_webview/30/'])('%s use
   ]);
 });
 
-test('the trend of the last week includes a weight of today', async () => {
-  const week = 'noah/trend_webview/2026/10/28/7/?type=weight';
-  expect(await open(week, noah)).toContain('Not enough data yet');
-  await noah.post(`v1/data/user/${noah.id}/create/weight/`, { time: '2026-11-04T16:00:00Z', value: 171 });
-  expect(await open(week, noah)).toContain('171.0 lbs on average');
+const trend = 'noah/trend_webview/2026/10/28/7/';
+test.each([
+  ['weight of today', 'weight', '2026-11-04', 171, `${trend}?type=weight`, '171.0 lbs on average'],
+  ['glucose value', 'bloodsugar', '2026-11-04', 104, `${trend}?type=glucose`, '104 mg/dL on average'],
+  ['ketone value', 'ketone', '2026-11-04', 1.2, `${trend}?type=ketone`, '1.2 mmol/L on average'],
+])('a single %s that a new user enters is on their pages', async (_, kind, date, value, page, shown) => {
+  expect(await open(page, noah)).not.toContain(shown);
+  await noah.post(`v1/data/user/${noah.id}/create/${kind}/`, { time: `${date}T16:00:00Z`, value });
+  expect(await open(page, noah)).toContain(shown);
 });
 
 test('the fasting time is unknown for a day that a flight over the date line made longer', async () => {
