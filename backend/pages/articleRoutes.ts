@@ -43,7 +43,7 @@ export const addArticleRoutes =
     const show = (path: string, article: Article) => (c: Context) => {
       const reader = browsers.reader(c);
       if (reader && !isDemo(reader) && isGuide(path)) recordReading(backend, reader, article);
-      const form = path === 'calories' ? energyCalculator(reader) : undefined;
+      const form = path === 'calories' ? energyCalculator(backend, reader) : undefined;
       const { title, cover, lead, html } = article;
       return textPage(c, { title, cover, lead, body: (form?.body ?? '') + html, script: form?.script });
     };

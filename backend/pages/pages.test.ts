@@ -91,8 +91,17 @@ test.each([`trend_webview/${month}/?type=weight`, 'weight_webview/30/'])('%s use
 const trend = 'noah/trend_webview/2026/10/28/7/';
 test.each([
   ['weight of today', 'weight', '2026-11-04', 171, `${trend}?type=weight`, '171.0 lbs on average'],
+  ['corrected weight', 'weight', '2026-11-04', 200, 'calories/', 'value="91"'],
   ['glucose value', 'bloodsugar', '2026-11-04', 104, `${trend}?type=glucose`, '104 mg/dL on average'],
   ['ketone value', 'ketone', '2026-11-04', 1.2, `${trend}?type=ketone`, '1.2 mmol/L on average'],
+  [
+    'heart rate in a week',
+    'heartrate',
+    '2026-10-20',
+    61,
+    'noah/heartday_webview/2026/10/19/7/',
+    'stroke="url(#heart)"',
+  ],
 ])('a single %s that a new user enters is on their pages', async (_, kind, date, value, page, shown) => {
   expect(await open(page, noah)).not.toContain(shown);
   await noah.post(`v1/data/user/${noah.id}/create/${kind}/`, { time: `${date}T16:00:00Z`, value });
