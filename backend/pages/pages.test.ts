@@ -94,6 +94,7 @@ test.each([
   ['corrected weight', 'weight', '2026-11-04', 200, 'calories/', 'value="91"'],
   ['glucose value', 'bloodsugar', '2026-11-04', 104, `${trend}?type=glucose`, '104 mg/dL on average'],
   ['ketone value', 'ketone', '2026-11-04', 1.2, `${trend}?type=ketone`, '1.2 mmol/L on average'],
+  ['heart rate', 'heartrate', '2026-11-03', 61, 'noah/heartday_webview/2026/11/03/', 'stroke="url(#heart)"'],
   [
     'heart rate in a week',
     'heartrate',
@@ -123,6 +124,15 @@ test.each(['heartsport_webview', 'elevation_webview', 'map_webview'])('%s draws 
   const { runs } = await maya.get(`v1/data/user/${maya.id}/latest/runs/?num=1`);
   expect(await open(`${name}/${runs[0].id}/?base=light&tiles=none`, maya)).toMatch(DRAWN);
   expect(await open(`${name}/${runs[0].id}/`, noah)).not.toMatch(DRAWN);
+});
+
+test('the heart rate that a user enters for a run is in the run’s chart', async () => {
+  const create = `v1/data/user/${noah.id}/create`;
+  const span = { start_time: '2026-10-12T15:00:00Z', end_time: '2026-10-12T15:40:00Z' };
+  const { workout } = await noah.post(`${create}/workout/`, { ...span, workout_type: 'Running' });
+  await noah.post(`${create}/heartrate/`, { time: '2026-10-12T15:20:00Z', value: 152 });
+  const chart = await open(`heartsport_webview/${workout.id}/`, noah);
+  expect([chart, chart]).toEqual([expect.stringContaining('>152<'), expect.stringContaining('stroke="url(#heart)"')]);
 });
 
 test('a route with a turn at each of its 20,000 points is drawn like any other', async () => {

@@ -46,9 +46,9 @@ const charts: Record<string, readonly [topic: DataTopic | ((c: Context) => DataT
 /** Pages of one workout: `/<name>/<workout>/`. */
 const sports: Record<
   string,
-  readonly [topic: DataTopic, draw: (c: Context, found: FoundWorkout, units: Units) => Response]
+  readonly [topic: DataTopic, draw: (c: Context, backend: Backend, found: FoundWorkout, units: Units) => Response]
 > = {
-  map_webview: ['places', (c, { sport }) => routeMapPage(c, validPlaces(sport.points))],
+  map_webview: ['places', (c, _, { sport }) => routeMapPage(c, validPlaces(sport.points))],
   heartsport_webview: ['activity', heartSportPage],
   elevation_webview: ['places', elevationPage],
 };
@@ -122,7 +122,7 @@ export const addPageRoutes: Routes = (app, backend) => {
       `/${name}/:id`,
       personal(topic, (c, reader, units) => {
         try {
-          return draw(c, findSport(backend, reader, c.req.param('id') ?? '', topic), units);
+          return draw(c, backend, findSport(backend, reader, c.req.param('id') ?? '', topic), units);
         } catch (error) {
           if (error instanceof RefusedError) return messagePage(c, error.message);
           throw error;

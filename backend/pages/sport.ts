@@ -1,10 +1,11 @@
 import type { Context } from 'hono';
 import type { Units } from '../../src/core/user/records';
 import type { Person } from '../account/person';
+import type { Backend } from '../backend';
 import { escapeXml, minAndMax, type Point } from '../drawing/svg';
 import { addDays, daysFrom, metersBetween } from '../life';
 import { formatDistance } from '../measures';
-import { drawHeartRate, heartHeight, heartTones } from './charts/heart';
+import { drawHeartRate, heartHeight, heartRatesOf, heartTones } from './charts/heart';
 import {
   areaUnderCurve,
   CHART_SIZE,
@@ -35,12 +36,15 @@ const zones: readonly [from: number, name: string][] = [
   [167, 'VO₂ max'],
 ];
 
+/** The longest time, in milliseconds, between two values that a device measures during a workout. */
+const MEASURED_EVERY = 5 * 60_000;
+
 /** The heart rate during a workout. The scale covers only the measured range, to use the full height of the frame. */
-export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout): Response {
+export function heartSportPage(c: Context, backend: Backend, { owner, day, sport }: FoundWorkout): Response {
   const [from, to] = [Date.parse(sport.start_time), Date.parse(sport.end_time)];
-  const beats = daysFrom(day, addDays(day, 1))
-    .flatMap((one) => owner.life.planOf(one).heart)
-    .filter(({ time }) => time >= from && time <= to);
+  const beats = heartRatesOf(backend, owner, daysFrom(day, addDays(day, 1))).filter(
+    ({ time }) => time >= from && time <= to,
+  );
   const [first, last] = [beats[0], beats.at(-1)];
   if (!first || !last || to <= from) return messagePage(c, 'No heart rate was recorded');
   const colors = pageColorsOf(c);
@@ -55,7 +59,12 @@ export function heartSportPage(c: Context, { owner, day, sport }: FoundWorkout):
   const numbers = c.req.query('numbers')?.startsWith('off')
     ? []
     : [...new Map([high, low].map((bpm) => [bpm, beats.find((beat) => beat.bpm === bpm)]))];
-  const ends = [{ ...first, time: from }, ...beats, { ...last, time: to }];
+  // A device measures until the end, so its line fills the frame. Single values that the user has entered don't.
+  const ends = [
+    ...(first.time - from < MEASURED_EVERY ? [{ ...first, time: from }] : []),
+    ...beats,
+    ...(to - last.time < MEASURED_EVERY ? [{ ...last, time: to }] : []),
+  ];
   const drawn = drawHeartRate(ends, from, to, 2);
   const stretched = (shapes: string) =>
     `<g transform="translate(0 ${(-heartHeight(top) * stretch).toFixed(1)}) scale(1 ${stretch.toFixed(4)})">${shapes}</g>`;
@@ -107,7 +116,7 @@ function altitude({ lat, lon }: Place): number {
 }
 
 /** The altitude along a run or ride. */
-export function elevationPage(c: Context, { sport }: FoundWorkout, units: Units): Response {
+export function elevationPage(c: Context, _: Backend, { sport }: FoundWorkout, units: Units): Response {
   const places = validPlaces(sport.points);
   if (places.length < 3) return messagePage(c, 'No route was recorded');
   let along = 0;

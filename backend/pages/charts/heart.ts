@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 import type { Person } from '../../account/person';
 import type { Backend } from '../../backend';
+import { dayRecords } from '../../days/records';
 import type { Point } from '../../drawing/svg';
 import { type Day, daysFrom, type HeartRate, type Timestamp } from '../../life';
 import { embeddedPage, isLight, messagePage, pageColorsOf } from '../page';
@@ -50,9 +51,23 @@ export function requestedPeriod(
   return { from: life.at(days[0] ?? life.today(), 0), to: life.at(days.at(-1) ?? life.today(), 24), days };
 }
 
+/** Whether values are far enough apart. Those of a few minutes would make a line that is shorter than it is thick. */
+const isVisibleAsLine = (points: readonly Point[]): boolean =>
+  (points.at(-1)?.[0] ?? 0) - (points[0]?.[0] ?? 0) > CHART_SIZE / 200;
+
+type Beat = Pick<HeartRate, 'time' | 'bpm'>;
+
+/** The measured and the entered heart rates of some days. */
+export const heartRatesOf = (backend: Backend, owner: Person, days: readonly Day[]): Beat[] =>
+  days.flatMap((day) =>
+    dayRecords(backend, owner, day)
+      .heartrates()
+      .map(({ time, bpm }) => ({ time: Date.parse(time), bpm })),
+  );
+
 /** The line of the heart rate, and the area under it. */
 export function drawHeartRate(
-  beats: readonly Pick<HeartRate, 'time' | 'bpm'>[],
+  beats: readonly Beat[],
   from: Timestamp,
   to: Timestamp,
   width: number,
@@ -67,7 +82,13 @@ export function drawHeartRate(
     last = time;
   }
   return {
-    line: pieces.map((piece) => (piece[1] ? stroke(curve(piece), 'url(#heart)', width) : '')).join(''),
+    line: pieces
+      .map((piece) =>
+        isVisibleAsLine(piece)
+          ? stroke(curve(piece), 'url(#heart)', width)
+          : piece.map((point) => dot(point, 'url(#heart)', width + 3)).join(''),
+      )
+      .join(''),
     under: pieces
       .map((piece) => `<path d="${areaUnderCurve(piece, CHART_SIZE)}" fill="url(#heart)" opacity=".2"/>`)
       .join(''),
@@ -75,16 +96,18 @@ export function drawHeartRate(
 }
 
 /** Draws a row of 24 hours for each day. The peaks of a day may reach into the rows above. */
-function heartRows(c: Context, { life }: Person, days: Day[]): Response {
+function heartRows(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+  const { life } = person;
+  const beats = days.map((day) => heartRatesOf(backend, person, [day]));
   const many = days.length > 7;
-  if (!many && days.every((day) => !life.planOf(day).heart.length)) return messagePage(c, 'Not enough data yet');
+  if (!many && beats.every(({ length }) => !length)) return messagePage(c, 'Not enough data yet');
   // With many days, the rows are low. Some room at the top is left for the peaks of the first day.
   const room = many ? 3 : 0;
   const pitch = CHART_SIZE / (days.length + room);
   const squeeze = (pitch * (many ? 6 : 1.75)) / CHART_SIZE;
   const rows = days.map((day, index) => {
     const foot = (index + 1 + room) * pitch;
-    const { line } = drawHeartRate(life.planOf(day).heart, life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
+    const { line } = drawHeartRate(beats[index] ?? [], life.at(day, 0), life.at(day, 24), many ? 1 : 1.5);
     // The foot of the row is at 35 beats a minute, because no heart rate is lower.
     const top = foot - height(35) * squeeze;
     const curve = `<g transform="translate(0 ${top.toFixed(1)}) scale(1 ${squeeze.toFixed(4)})">${line}</g>`;
@@ -94,10 +117,11 @@ function heartRows(c: Context, { life }: Person, days: Day[]): Response {
 }
 
 /** The heart rate of one or several days: in rows or, with `inline=true` or a given period, as one long line. */
-export function heartDayPage(c: Context, _: Backend, person: Person, days: Day[]): Response {
-  if (days.length > 1 && c.req.query('inline') !== 'true' && !c.req.query('start')) return heartRows(c, person, days);
+export function heartDayPage(c: Context, backend: Backend, person: Person, days: Day[]): Response {
+  if (days.length > 1 && c.req.query('inline') !== 'true' && !c.req.query('start'))
+    return heartRows(c, backend, person, days);
   const { from, to, days: shown } = requestedPeriod(c, person, days);
-  const beats = shown.flatMap((day) => person.life.planOf(day).heart).filter(({ time }) => time >= from && time <= to);
+  const beats = heartRatesOf(backend, person, shown).filter(({ time }) => time >= from && time <= to);
   if (!beats.length) return messagePage(c, '');
   const colors = pageColorsOf(c);
   const lines = days.length > 1 || c.req.query('lines') === 'on';
