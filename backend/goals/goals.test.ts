@@ -49,3 +49,16 @@ test.each([
     expect(await maya.delete(`v1/goal/delete/${goal.id}/`)).toEqual({ status: 'ok' });
   },
 );
+
+test('a weight in kilograms with two decimals does not reach a lower goal by being rounded', async () => {
+  const noah = await signIn(
+    'noah',
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+  );
+  const pounds = 80.67 * 2.20462;
+  await noah.post(`v1/data/user/${noah.id}/create/weight/`, { time: '2026-11-04T12:00:00Z', value: pounds });
+  const [start_time, end_time] = ['2026-11-02T05:00:00Z', '2026-11-09T05:00:00Z'];
+  const values = { start_value: pounds, goal_value: pounds - 0.25 };
+  const { goal } = await noah.post('v1/goal/create/', { goal_type: 'weight', ...values, start_time, end_time });
+  expect((goal.goal_progress.weight * 0.453592).toFixed(1)).toBe('80.7');
+});

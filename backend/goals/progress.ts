@@ -69,5 +69,6 @@ export function progressFields(type: GoalType, amount: number | undefined): Reco
   if (!field || amount === undefined) return {};
   // The goal for computer time is in seconds, but its progress is sent in minutes.
   const value = type === 'productive_hours' ? amount / 60 : amount;
-  return { [field]: Math.round(value * 10) / 10 };
+  // With a single decimal, a weight in pounds could become another one in kilograms.
+  return { [field]: Math.round(value * 100) / 100 };
 }

@@ -19,7 +19,7 @@ interface Props {
 
 export const GoalRow = memo(function GoalRow({ goal, viewer, onPress, hideArrow, light }: Props) {
   const { goalType, id = '' } = goal;
-  const standing = goalStatusOf(goal);
+  const standing = goalStatusOf(goal, viewer);
   const name = getGoalName(goalType);
   const target = goalTargetText(goal, viewer);
   const icon = getIconImage(goalType);

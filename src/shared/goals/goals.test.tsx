@@ -55,12 +55,17 @@ test.each([
   expect(plain(GoalHelpers.getGoalDescription(set, viewer(units), true))).toBe(subtitle);
 });
 
-test.each([
+test.each<[GoalType, number, number | undefined, object, number, string, Units?]>([
   ['weight', 178, 182, { weight: 181 }, 0.25, 'Lost 1.0 lbs last week'],
   ['weight', 178, 182, { weight: 184 }, -0.5, 'Gained 2.0 lbs last week'],
   ['weight', 178, 182, { weight: 182 }, 0, 'Gained 0.0 lbs last week'],
   ['weight', 178, undefined, { weight: 181 }, 0, ''],
   ['weight', 182, 182, { weight: 181 }, 0, 'Lost 1.0 lbs last week'],
+  ['weight', 150.15, 150.4, { weight: 150.2 }, 1, 'Lost 0.2 lbs last week'],
+  ['weight', 150.15, 150.4, { weight: 150.3 }, 0.4, 'Lost 0.1 lbs last week'],
+  ['weight', 150.33, 150.58, { weight: 150.36 }, 1, 'Lost 0.1 kg last week', 'metric'],
+  ['bodyfat', 17.95, 18.2, { fatPercent: 18 }, 1, 'Lost 0.20% last week'],
+  ['bodyfat', 17.95, 18.2, { fatPercent: 18.1 }, 0.4, 'Lost 0.10% last week'],
   ['bodyfat', 17, 18, { fatPercent: '17.5' }, 0.5, 'Lost 0.50% last week'],
   ['bodyfat', 17, 18, {}, 0, 'Weight not checked yet'],
   ['run_distance', 10_000, 0, { runDistance: 12_000 }, 1, 'Ran 7.5 miles'],
@@ -68,10 +73,10 @@ test.each([
   ['productive_hours', 36_000, 0, { productiveHours: 300 }, 0.5, 'Worked 5.0 hours'],
   ['steps', 70_000, 0, { steps: 35_000 }, 0.5, '35,000 steps total'],
   ['sleep', 201_600, undefined, {}, 0, ''],
-] as const)('%s to %d from %p with %j has a progress of %p', (type, value, start, progress, share, text) => {
+])('%s to %d from %p with %j has a progress of %p', (type, value, start, progress, share, text, units = 'imperial') => {
   const set = goal(type, value, start, progress);
-  expect(GoalHelpers.getProgressPercent(set)).toBeCloseTo(share);
-  expect(GoalHelpers.getProgressText(set, null, true)).toBe(text);
+  expect(GoalHelpers.getProgressPercent(set, viewer(units))).toBeCloseTo(share);
+  expect(GoalHelpers.getProgressText(set, viewer(units), true)).toBe(text);
 });
 
 test.each([

@@ -32,11 +32,11 @@ const doneOf = ({ goalProgress }: Goal, field: string): number => toNumber(goalP
  * Returns the progress as a fraction of at most 1. For a goal of weight or body fat, `done` is the current value, and the
  * progress is negative if the user has moved away from the goal.
  */
-export function getProgressPercent(goal: Goal): number {
+export function getProgressPercent(goal: Goal, viewer: UserWithUnits): number {
   const progress = kindOf(goal.goalType)?.progress;
   const done = progress ? doneOf(goal, progress.field) : 0;
   if (!progress || !done || done <= (progress.above ?? 0)) return 0;
-  const share = progress.share(done, termsOf(goal, undefined));
+  const share = progress.share(done, termsOf(goal, viewer));
   return Number.isFinite(share) ? Math.min(1, share) : 0;
 }
 
@@ -60,9 +60,9 @@ export interface GoalStatus {
 }
 
 /** Returns the progress of a goal and of its week. The week counts as over in its last two hours already. */
-export function goalStatusOf(goal: Goal): GoalStatus {
+export function goalStatusOf(goal: Goal, viewer: UserWithUnits): GoalStatus {
   const present = now();
-  const percent = 100 * asShare(getProgressPercent(goal));
+  const percent = 100 * asShare(getProgressPercent(goal, viewer));
   const daysLeft = goal.endTime?.diff(present, 'day', true) ?? DAYS;
   const passed = asShare((DAYS - daysLeft) / DAYS);
   return {

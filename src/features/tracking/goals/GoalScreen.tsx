@@ -37,7 +37,7 @@ const { windowWidth, ipx, bigPhone } = getSizes();
 function progressOf(goal: Goal, viewer: User, days: readonly DayRangeEntry[]) {
   if (goal.goalType !== 'sleep')
     return {
-      share: clampShare(GoalHelpers.getProgressPercent(goal)),
+      share: clampShare(GoalHelpers.getProgressPercent(goal, viewer)),
       sentence: GoalHelpers.getProgressText(goal, viewer),
     };
   const slept = SleepStore.getSleepForDays(viewer.id, days).averages.totalDuration;

@@ -62,8 +62,8 @@ export function goalStatus(progress: number, passed: number): string | undefined
 
 export function WeeklyGoal({ goal, viewer }: { goal: Goal; viewer: Viewer }) {
   const styles = useSheet(sheet);
-  const progress = Math.max(0, getProgressPercent(goal));
-  const { passed, measured } = goalStatusOf(toDeviceTimeZone(goal));
+  const progress = Math.max(0, getProgressPercent(goal, viewer));
+  const { passed, measured } = goalStatusOf(toDeviceTimeZone(goal), viewer);
   // `measured` is false for a sleep goal: the back end does not count sleep, so only the goal's own screen shows the
   // progress.
   const status = measured ? goalStatus(progress, passed) : 'View Progress';
