@@ -115,6 +115,30 @@ test('the feed of the first day contains what was just logged, and mentions no m
   expect(await cardsOf('weekly_goal_steps')).toMatchObject([{ goal: { slug: 'steps_hard' } }]);
 });
 
+test.each([
+  ['70 minutes for 10 a day', 'meditation', 4320, '2026-11-02', [70], 'Meditate for 10 min: Done for this week'],
+  ['69 minutes for 10 a day', 'meditation', 4320, '2026-11-02', [69], 'Meditate for 10 min: Still to do'],
+])('the day’s card after %s', async (_, goal_type, goal_value, day, amounts, task) => {
+  const [newcomer] = await signInAll(
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+    'noah',
+  );
+  const create = `v1/data/user/${newcomer.id}/create`;
+  for (const [index, amount] of amounts.entries()) {
+    const start = Date.parse(`${day}T${14 + index}:00:00Z`) / 1000;
+    const session = { start_time: start, end_time: start + 60 * amount, service: 'x' };
+    const run = { start_time: start, end_time: start + 1800, workout_type: 'Running', distance: amount };
+    await (goal_type === 'meditation'
+      ? newcomer.post(`${create}/mindfulsession/`, session)
+      : newcomer.post(`${create}/workout/`, run));
+  }
+  const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };
+  await newcomer.post('v1/goal/create/', { slug: goal_type, goal_type, goal_value, ...week });
+  const { items } = await newcomer.get('noah/ai/feed/latest/');
+  const { todos } = items.find(({ slug }: ResponseBody) => slug === 'todo_day');
+  expect(todos.map(({ plaintext, subtitle }: ResponseBody) => `${plaintext}: ${subtitle}`)).toEqual([task]);
+});
+
 test('only food ends a fast, and a late dinner stays with its day', async () => {
   let time = Date.parse('2026-11-04T17:00:00Z');
   const later = createBackend(() => time);

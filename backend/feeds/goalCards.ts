@@ -55,16 +55,18 @@ export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
     // The daily task of "productive_hours" is done after enough time at the computer, productive or not. The goal of the
     // week, below, counts productive time only.
     const today =
-      type === 'productive_hours'
+      (type === 'productive_hours'
         ? measureOf('computer')?.of(new DayFacts(backend, owner, day))
-        : achievedAmount(backend, owner, type, day, day);
+        : achievedAmount(backend, owner, type, day, day)) ?? 0;
+    const week = type === 'meditation' ? 7 * share : metadata.goal_value;
+    const achieved = achievedAmount(backend, owner, type, spanOf(owner, goal).from, day) ?? 0;
     // Focus is a percentage, which can still go down later in the week. So this goal never counts as done for the week.
-    const isReached =
-      type !== 'focus' &&
-      (achievedAmount(backend, owner, type, spanOf(owner, goal).from, day) ?? 0) >= metadata.goal_value;
-    const finished = isReached || (today ?? 0) >= enough * share;
+    const isReached = type !== 'focus' && achieved >= week;
+    const { units } = owner.user.display_preferences;
+    const plaintext = textOf(share, units);
+    const finished = isReached || today >= enough * share;
     const subtitle = isReached ? 'Done for this week' : finished ? 'Done' : 'Still to do';
-    return [{ goal, finished, plaintext: textOf(share, owner.user.display_preferences.units), subtitle }];
+    return [{ goal, finished, plaintext, subtitle }];
   });
   const left = todos.filter(({ finished }) => !finished).length;
   return [

@@ -1,3 +1,4 @@
+import { dailyTargets } from '@/core/goals/dailyTargets';
 import { toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { GoalKind } from './types';
@@ -44,7 +45,7 @@ export const mind = {
     target: ({ goal }) => `${duration(goal / 7)} daily`,
     progress: {
       field: 'meditationSeconds',
-      share: (seconds, { goal }) => seconds / goal,
+      share: (seconds, { goal }) => seconds / (7 * dailyTargets.meditation.of(goal)),
       text: (seconds) => `Meditated ${duration(seconds)}`,
       none: 'No mindfulness time yet',
     },
