@@ -76,7 +76,18 @@ export default function Goals({ light }: SectionProps) {
         ))}
       </Specimen>
       <Specimen name="GoalHelpers.renderDayTodos">
-        {GoalHelpers.renderDayTodos(day, light, todos, { time: now() }, navigate, true, now(), viewer?.id ?? '', true)}
+        {GoalHelpers.renderDayTodos(
+          day,
+          light,
+          todos,
+          { time: now() },
+          navigate,
+          true,
+          now(),
+          viewer?.id ?? '',
+          true,
+          viewer,
+        )}
       </Specimen>
     </>
   );

@@ -64,7 +64,8 @@ export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
     const isReached = type !== 'focus' && achieved >= week;
     const { units } = owner.user.display_preferences;
     const plaintext = textOf(share, units);
-    const finished = isReached || today >= enough * share;
+    // The text rounds the amount, so an amount that is written the same is enough.
+    const finished = isReached || today >= enough * share || (today > 0 && textOf(today, units) === plaintext);
     const subtitle = isReached ? 'Done for this week' : finished ? 'Done' : 'Still to do';
     return [{ goal, finished, plaintext, subtitle }];
   });

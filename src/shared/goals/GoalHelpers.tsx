@@ -55,6 +55,7 @@ export const GoalHelpers = {
     date: DateTime,
     userId: string,
     canSuggest: boolean,
+    viewer: UserWithUnits,
   ): ReactElement => (
     <DayTodos
       day={day}
@@ -66,6 +67,7 @@ export const GoalHelpers = {
       date={date}
       userId={userId}
       canSuggest={canSuggest}
+      viewer={viewer}
     />
   ),
 };

@@ -3,6 +3,8 @@ import type { DailyTodos, TodoKey } from '@/core/goals/records';
 import { MEALS } from '@/core/tarrow/meals';
 import type { Meal, Weight } from '@/core/tarrow/records';
 import { toNumber } from '@/core/text/numeric';
+import { TextUtils } from '@/core/text/TextUtils';
+import type { UserWithUnits } from '@/core/text/units';
 import { type DateTime, now } from '@/core/time';
 import type { Navigation } from '@/shared/navigation';
 
@@ -32,6 +34,7 @@ export interface ChecklistInput {
   userId: string;
   /** Whether a user with few goals is asked to set some. */
   canSuggest: boolean;
+  viewer: UserWithUnits;
 }
 
 export interface ChecklistItem {
@@ -43,11 +46,17 @@ export interface ChecklistItem {
 
 const FROM_HERE = { from: 'todo' };
 
-type Reached = (day: TodoDay, enough: number, weight: ChecklistInput['weight']) => boolean;
+type Reached = (day: TodoDay, enough: number, input: ChecklistInput) => boolean;
 
 function isFresh(time: DateTime | undefined): boolean {
   const hours = time ? now().diff(time, 'hour', true) : -1;
   return hours >= 0 && hours <= 24;
+}
+
+/** The item's text rounds the distance, so a distance that is written the same is far enough. */
+function isFarEnough(meters: number, enough: number, { viewer }: ChecklistInput): boolean {
+  const write = (distance: number) => TextUtils.formattedDistance(distance, true, viewer);
+  return meters >= enough || write(meters) === write(enough);
 }
 
 /** Whether a day has reached each kind of goal, in the order of the checklist. */
@@ -56,10 +65,10 @@ const REACHED: readonly (readonly [TodoKey, Reached])[] = [
   ['computerHours', ({ computer }, goal) => (computer?.total ?? 0) > goal],
   ['computerFocus', ({ computer }, goal) => 100 * (toNumber(computer?.ratio) || 0) > goal],
   ['workouts', ({ workoutsCount = 0 }, goal) => workoutsCount >= goal],
-  ['bikeDistance', ({ bikeDistance = 0 }, goal) => bikeDistance >= goal],
-  ['runDistance', ({ runDistance = 0 }, goal) => runDistance >= goal],
+  ['bikeDistance', ({ bikeDistance = 0 }, goal, input) => isFarEnough(bikeDistance, goal, input)],
+  ['runDistance', ({ runDistance = 0 }, goal, input) => isFarEnough(runDistance, goal, input)],
   ['steps', ({ steps }, goal) => (steps?.count ?? 0) > goal],
-  ['weight', (_day, _goal, weight) => isFresh(weight?.time)],
+  ['weight', (_day, _goal, { weight }) => isFresh(weight?.time)],
 ];
 
 function mealItem(meal: Meal, { day, navigate, date, userId }: ChecklistInput): ChecklistItem {
@@ -74,7 +83,7 @@ function mealItem(meal: Meal, { day, navigate, date, userId }: ChecklistInput): 
 }
 
 export function dayChecklist(input: ChecklistInput): ChecklistItem[] {
-  const { day, todos, weight, navigate, withMeals, canSuggest } = input;
+  const { day, todos, navigate, withMeals, canSuggest } = input;
   const items: ChecklistItem[] = [
     {
       key: 'mood',
@@ -87,7 +96,7 @@ export function dayChecklist(input: ChecklistInput): ChecklistItem[] {
     const todo = todos[key];
     if (!todo) continue;
     const enough = todo.dayGoal * (dailyTargets[todo.type].enough ?? 1);
-    items.push({ key, label: todo.plaintext, done: reached(day, enough, weight) });
+    items.push({ key, label: todo.plaintext, done: reached(day, enough, input) });
   }
   if (withMeals) items.push(...MEALS.map((meal) => mealItem(meal, input)));
   if (todos.goal && canSuggest) {

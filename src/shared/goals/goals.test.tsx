@@ -116,6 +116,8 @@ test('the checklist ticks what the day has reached', () => {
     totalCount: 1,
     meditation: todo('meditation', 1000, 'Meditate'),
     computerFocus: todo('focus', 80, 'Stay focused'),
+    bikeDistance: todo('bike_distance', 2340, 'Ride'),
+    runDistance: todo('run_distance', 2340, 'Run'),
     steps: todo('steps', 10_000, 'Walk'),
     weight: todo('weight', 0, 'Check your weight'),
     goal: { type: 'goal', plaintext: 'Set your goals' },
@@ -123,6 +125,9 @@ test('the checklist ticks what the day has reached', () => {
   const day: TodoDay = {
     mindfulness: { duration: 950 },
     computer: { ratio: '0.77' },
+    // Both are less than 2.34 km, which the item writes as "2.3 km". Only the run is written the same.
+    bikeDistance: 2240,
+    runDistance: 2300,
     steps: { count: 10_000 },
     meals: { lunch: [{}], dinner: [] },
   };
@@ -138,6 +143,7 @@ test('the checklist ticks what the day has reached', () => {
       NOW,
       'me',
       canSuggest,
+      viewer('metric'),
     );
   render(draw(true));
   const items = screen.getAllByRole('checkbox');
@@ -147,6 +153,8 @@ test('the checklist ticks what the day has reached', () => {
     '- Track your mood',
     '+ Meditate',
     '+ Stay focused',
+    '- Ride',
+    '+ Run',
     '- Walk',
     '- Check your weight',
     '- Log your breakfast',

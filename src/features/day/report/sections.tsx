@@ -48,6 +48,7 @@ export function Objectives({ report, data, handlers, navigate }: Section & { nav
         date,
         viewer.id,
         false,
+        viewer,
       )}
     </View>
   );

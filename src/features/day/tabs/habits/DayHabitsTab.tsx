@@ -76,6 +76,7 @@ export function DayHabitsTab(props: DayHabitsTabProps) {
             date,
             userId,
             recent,
+            props.viewer,
           )
         )}
       </HabitSection>
