@@ -1,3 +1,4 @@
+import { isCompleted } from '../../src/core/goals/completion';
 import { dailyTargets } from '../../src/core/goals/dailyTargets';
 import type { Units } from '../../src/core/user/records';
 import { type Goal, goalsOf, spanOf } from '../goals/goals';
@@ -61,7 +62,7 @@ export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
     const week = type === 'meditation' ? 7 * share : metadata.goal_value;
     const achieved = achievedAmount(backend, owner, type, spanOf(owner, goal).from, day) ?? 0;
     // Focus is a percentage, which can still go down later in the week. So this goal never counts as done for the week.
-    const isReached = type !== 'focus' && achieved >= week;
+    const isReached = type !== 'focus' && isCompleted((100 * achieved) / week);
     const { units } = owner.user.display_preferences;
     const plaintext = textOf(share, units);
     // The text rounds the amount, so an amount that is written the same is enough.

@@ -1,3 +1,4 @@
+import { isCompleted } from '@/core/goals/completion';
 import type { Goal } from '@/core/goals/records';
 import { clamp, toNumber } from '@/core/text/numeric';
 import type { UserWithUnits } from '@/core/text/units';
@@ -67,7 +68,7 @@ export function goalStatusOf(goal: Goal, viewer: UserWithUnits): GoalStatus {
   const passed = asShare((DAYS - daysLeft) / DAYS);
   return {
     percent,
-    completed: percent > 98.9,
+    completed: isCompleted(percent),
     passed,
     over: passed > 0.989,
     started: goal.startTime?.isBefore(present) ?? false,
