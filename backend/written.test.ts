@@ -1,7 +1,7 @@
 /** @jest-environment node */
 
 import { createBackend } from './app';
-import { signIn } from './testing';
+import { type ResponseBody, signIn } from './testing';
 import type { RecordKindWithTime } from './written';
 
 const data = 'v1/data/user/<id>';
@@ -74,6 +74,64 @@ describe.each([
     expect(await noah.delete(`v1/data/user/${noah.id}/delete/${id}/${deletedAs}`)).toEqual({ status: 'ok' });
     expect((await listed()).get(id)).toBeUndefined();
   });
+});
+
+const UNREPORTED = [
+  'bloodpressure',
+  'bloodlevel',
+  'symptom',
+  'injury',
+  'chat',
+  'bodyfat',
+  'heartrate',
+  'bloodsugar',
+  'ketones',
+  'visit',
+];
+
+test.each(Object.entries(kinds))(
+  'a week and a month with nothing but a %s get reports if these show it',
+  async (...row) => {
+    const [kind, [path, body]] = row;
+    let now = Date.parse('2026-11-01T07:30:00Z');
+    const noah = await signIn(
+      'noah',
+      createBackend(() => now),
+    );
+    await noah.post('v1/account/timezone', { offset: 0 });
+    // Drawn cards are records without a day.
+    await noah.upload('v1/account/images/stat/?renderSlug=steps2', { img: new Blob(['card'], { type: 'image/png' }) });
+    const time = '2026-11-01T07:00:00Z';
+    const span = { time, start_time: time, end_time: '2026-11-01T07:20:00Z' };
+    await noah.post(path.replace('<id>', noah.id), { ...body, ...span, items: [{ ...body, ...span }] });
+    now += 40 * 86_400_000;
+    await noah.post('v1/account/timezone', { offset: -8 });
+
+    const { items } = await noah.get('noah/ai/feed/history/');
+    const reports = items.map(({ slug, date }: ResponseBody) => `${slug} ${date}`);
+    const expected = ['simple_monthly_report 2026-10-31', 'monthly_report 2026-10-31', 'weekly_report 2026-11-02'];
+    expect(reports.filter((one: string) => !one.startsWith('annual'))).toEqual(
+      UNREPORTED.includes(kind) ? [] : expected,
+    );
+  },
+);
+
+test('the report of a month with meals counts the visits that were added and not deleted', async () => {
+  const noah = await signIn(
+    'noah',
+    createBackend(() => Date.parse('2026-11-04T17:00:00Z')),
+  );
+  await noah.upload('v1/account/images/food-item/', { date: '2026-09-10', meal_type: 'lunch', caption: 'Soup' });
+  const visitAt = (hour: number) => ({
+    ...place,
+    start_time: `2026-09-10T${hour}:00:00Z`,
+    end_time: `2026-09-10T${hour}:30:00Z`,
+  });
+  await noah.post('v1/ingest/visit', { items: [visitAt(15), visitAt(17)] });
+  const { visits } = await noah.get('noah/ai/days/2026-09-10/2026-09-10/visits/');
+  await noah.delete(`v1/data/user/${noah.id}/delete/${visits[0].id}/gvisit`);
+  const { items } = await noah.get('noah/ai/feed/history/');
+  expect(items[0]).toMatchObject({ date: '2026-09-30', data: { visit_count: 1, cities: ['Cambridge'] } });
 });
 
 test('after a flight west a place can be named and a sleep corrected', async () => {

@@ -185,6 +185,13 @@ export class WrittenRecords {
     });
   }
 
+  /** Returns all days on which the records that a user has added may be listed. Records without a day are left out. */
+  possibleDays(owner: Identified): Day[] {
+    const keys = this.added.entries().map(([key]) => key.split(' '));
+    const days = new Set(keys.flatMap(([id, , day = NO_DAY]) => (id === owner.id && day !== NO_DAY ? day : [])));
+    return [...new Set([...days].flatMap(daysAround))];
+  }
+
   /**
    * Returns the owner's records of a day with all changes: the sample records in `samples`, and those that were added. If
    * the kind has a time field and any were added, all are sorted by time, since callers often take the last record as the

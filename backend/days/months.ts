@@ -1,5 +1,8 @@
 import type { Person } from '../account/person';
-import { type Day, daysFrom, formatUtc, seededId, seededRandom } from '../life';
+import type { Backend } from '../backend';
+import { addDays, type Day, daysFrom, formatUtc, seededId, seededRandom } from '../life';
+import { DayFacts } from '../measures';
+import { categoryRecord, visitsOf } from '../places/visits';
 
 /** Returns the photos of a day. Most were taken on journeys. They are only counted, never shown. */
 export function photosOn({ life }: Person, day: Day) {
@@ -16,28 +19,48 @@ export function photosOn({ life }: Person, day: Day) {
   });
 }
 
-/** The totals of each month. */
-export function monthlyTotals(owner: Person) {
+export const firstOfMonth = (day: Day): Day => `${day.slice(0, 7)}-01`;
+export const lastOfMonth = (day: Day): Day => addDays(firstOfMonth(addDays(firstOfMonth(day), 32)), -1);
+
+/** The visits of some days. A sample stay is listed once for each of its days. */
+function visitsOn(backend: Backend, owner: Person, days: readonly Day[], origin: string) {
+  const stays = days.flatMap((day) => owner.life.planOf(day).stays);
+  return [
+    ...stays.map(({ id, place, unnamed }) => ({
+      id,
+      city: place.city.name,
+      ...(!unnamed && { name: place.name, categories: [categoryRecord(place.category, origin)] }),
+    })),
+    ...visitsOf(backend, owner, days, origin, []),
+  ];
+}
+
+/** Returns the months that have data for a report, in order. */
+export function trackedMonths(backend: Backend, owner: Person, origin: string) {
   const { life } = owner;
-  const all = new Map<Day, { steps: number; visits: Set<string>; cities: Set<string>; photos: number }>();
-  for (const day of daysFrom(life.first, life.today())) {
-    const { stays, stepCount } = life.planOf(day);
-    if (!stays.length) continue;
-    const month = `${day.slice(0, 7)}-01`;
-    const counts = all.get(month) ?? { steps: 0, visits: new Set(), cities: new Set(), photos: 0 };
-    all.set(month, counts);
-    counts.steps += stepCount;
-    counts.photos += photosOn(owner, day).length;
-    for (const { id, place } of stays) {
-      counts.visits.add(id);
-      counts.cities.add(place.city.name);
-    }
-  }
-  return [...all].map(([month, { steps, visits, cities, photos }]) => ({
+  const today = life.today();
+  const past = [...backend.written.possibleDays(owner), ...daysFrom(life.first, today)].filter((day) => day <= today);
+  return [...new Set(past.map(firstOfMonth))].sort().flatMap((month) => {
+    const days = daysFrom(month, lastOfMonth(month));
+    if (!days.some((day) => new DayFacts(backend, owner, day).isKnown)) return [];
+    const visits = visitsOn(backend, owner, days, origin);
+    return {
+      month,
+      days,
+      steps: days.reduce((sum, day) => sum + life.planOf(day).stepCount, 0),
+      visits,
+      visitCount: new Set(visits.map(({ id }) => id)).size,
+      cities: [...new Set(visits.flatMap(({ city }) => city ?? []))],
+    };
+  });
+}
+
+/** The totals of each month. */
+export const monthlyTotals = (backend: Backend, owner: Person) =>
+  trackedMonths(backend, owner, '').map(({ month, days, steps, visitCount, cities }) => ({
     month,
     step_count: steps,
-    visit_count: visits.size,
-    city_count: cities.size,
-    photo_count: photos,
+    visit_count: visitCount,
+    city_count: cities.length,
+    photo_count: days.reduce((sum, day) => sum + photosOn(owner, day).length, 0),
   }));
-}

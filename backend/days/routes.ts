@@ -79,7 +79,7 @@ export const addDayRoutes: Routes = (app, backend) => {
       heartrates: ['activity', heartrates],
     });
   });
-  get('theme/zero/counts', 'account', ({ owner }) => ({ months: monthlyTotals(owner) }));
+  get('theme/zero/counts', 'account', ({ owner }) => ({ months: monthlyTotals(backend, owner) }));
 
   get('days/:from/:to/steps', 'movement', (request) => ({ steps: ofDays(request, stepSummary) }));
   get('days/:from/:to/steps/chunked', 'movement', (request) => ({

@@ -19,6 +19,13 @@ interface Figures {
   categories?: Visited[];
 }
 
+const plural = (count: number): string => (count === 1 ? '' : 's');
+
+function visitsText(count: number, cities: readonly string[]): string {
+  const visits = `You tracked ${count} visit${plural(count)}`;
+  return cities.length ? `${visits} in\u00a0${cities.join(' · ')}` : visits;
+}
+
 const hasFigures = (data: unknown): data is Figures => typeof data === 'object' && data !== null;
 
 export function TimeMachineMonthRow({ report: { title, date, data } }: { report: AlgoFeedItem }) {
@@ -43,9 +50,7 @@ export function TimeMachineMonthRow({ report: { title, date, data } }: { report:
         <Text style={styles.title}>{title}</Text>
         {steps ? <Text style={styles.steps}>{`${TextUtils.numberFormat(steps)} steps`}</Text> : null}
       </View>
-      {visitCount && cities ? (
-        <Text style={styles.visits}>{`You tracked ${visitCount} visits in\u00a0${cities.join(' · ')}`}</Text>
-      ) : null}
+      {visitCount && cities ? <Text style={styles.visits}>{visitsText(visitCount, cities)}</Text> : null}
       {categories?.length ? (
         <View style={styles.categories}>
           {categories.map(
@@ -69,7 +74,7 @@ function Category({ numVisits, ...category }: Visited) {
         color={PlacesHelpers.getCategoryColor(category, '#475d80')}
       />
       <FittedText style={[styles.name, (shortName?.length ?? 0) > 12 && styles.longName]}>{shortName}</FittedText>
-      {numVisits ? <Text style={styles.times}>{`${numVisits} times`}</Text> : null}
+      {numVisits ? <Text style={styles.times}>{`${numVisits} time${plural(numVisits)}`}</Text> : null}
     </View>
   );
 }
