@@ -76,18 +76,7 @@ describe.each([
   });
 });
 
-const UNREPORTED = [
-  'bloodpressure',
-  'bloodlevel',
-  'symptom',
-  'injury',
-  'chat',
-  'bodyfat',
-  'heartrate',
-  'bloodsugar',
-  'ketones',
-  'visit',
-];
+const UNREPORTED = ['bloodpressure', 'bloodlevel', 'symptom', 'injury', 'chat'];
 
 test.each(Object.entries(kinds))(
   'a week and a month with nothing but a %s get reports if these show it',

@@ -6,7 +6,28 @@ import { type Food, foodOn } from '../food/records';
 import type { Day, DayPlan } from '../life';
 import { moodsOn } from '../mood/records';
 import { nightOn } from '../sleep/nights';
+import type { RecordKind } from '../written';
 import { type Mood, moodOf } from './mood';
+
+/**
+ * The kinds of records that make the user's week or month worth a report. Those that no report leads to are missing, such
+ * as blood pressure: a week with nothing else would get an empty report.
+ */
+const REPORTED_KINDS = [
+  'food',
+  'run',
+  'bike',
+  'workout',
+  'sleep',
+  'weight',
+  'bodyfat',
+  'heartrate',
+  'bloodsugar',
+  'ketones',
+  'mood',
+  'mindfulsession',
+  'visit',
+] as const satisfies RecordKind[];
 
 /** Everything that is known about a user's day: the sample data with all additions and deletions. */
 export class DayFacts {
@@ -20,10 +41,10 @@ export class DayFacts {
     this.plan = owner.life.planOf(day);
   }
 
-  /** Whether there are any data, recorded by the phone or entered by the user. */
+  /** Whether there are any data for a report, recorded by the phone or entered by the user. */
   get isKnown(): boolean {
-    const { isRecorded, food, night, pounds, mood, meditated } = this;
-    return Boolean(isRecorded || food.length || this.sports().length || night || pounds || mood || meditated);
+    const { backend, owner, day } = this;
+    return this.isRecorded || REPORTED_KINDS.some((kind) => backend.written.recordsOn(owner, kind, day, []).length > 0);
   }
   get isOver(): boolean {
     return this.day < this.owner.life.today();
