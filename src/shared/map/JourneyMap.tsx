@@ -6,7 +6,7 @@ import type { MapTravel, Place } from '@/core/places/summaries';
 import { TextUtils } from '@/core/text/TextUtils';
 import { colors, fonts, lightColors } from '@/shared/theme';
 import { LABEL_SIZE, positionLabels, type Spot } from './labels';
-import { createProjection, type LngLat, type Point, thinOutPositions } from './projection';
+import { createProjection, type LngLat, type Point, projectTravel, thinOutPositions } from './projection';
 
 interface Props {
   places: readonly Place[];
@@ -105,7 +105,8 @@ function Drawing({ places, travels, light, focus, covered, width, height }: Draw
   };
   const strokes = travels.map(({ id, activity = '' }, index): Stroke => {
     const mode = PlacesHelpers.getTravelColors(activity);
-    return { key: id, color: light ? mode.lightLineColor : mode.lineColor, d: toPath(ways[index]?.map(project) ?? []) };
+    const lines = projectTravel(ways[index] ?? [], project, width);
+    return { key: id, color: light ? mode.lightLineColor : mode.lineColor, d: lines.map(toPath).join('') };
   });
   const crowded = strokes.length > MOST_LINES;
   const longest = [...places].sort((a, b) => b.time - a.time);

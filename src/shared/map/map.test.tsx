@@ -1,5 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
-import { MapView } from '.';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Path } from 'react-native-svg';
+import { now } from '@/core/time';
+import { JourneyMap, MapView } from '.';
 import { positionLabels, type Spot } from './labels';
 import { createProjection, type LngLat, thinOutPositions } from './projection';
 
@@ -28,6 +30,28 @@ test.each<[string, LngLat[], [number, number][]]>([
 ])('a journey is drawn %s', (_, positions, expected) => {
   const drawn = positions.map(createProjection(positions, 200, 100, 20));
   expect(drawn.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual(expected);
+});
+
+const TOKYO: [number, number] = [140, 36];
+const SAN_FRANCISCO: [number, number] = [-122, 38];
+const HONOLULU: [number, number] = [-158, 21];
+const FIJI: [number, number] = [178, -18];
+const PARIS: [number, number] = [2, 49];
+
+test.each([
+  [
+    'over the Pacific and back',
+    [TOKYO, SAN_FRANCISCO, TOKYO],
+    'M350 151L466 148M-76 151L40 148L-76 151M466 148L350 151',
+  ],
+  ['between islands near the 180th meridian', [FIJI, HONOLULU], 'M350 168L430 131M-40 168L40 131'],
+  ['over the Atlantic', [PARIS, SAN_FRANCISCO], 'M350 131L40 169'],
+])('a flight %s takes the short way, beyond the edges of the map if necessary', (_, way, expected) => {
+  const flight = { id: 'flight', startTime: now(), endTime: now(), geoJsonCoordinates: way };
+  render(<JourneyMap places={[]} travels={[flight]} />);
+  fireEvent(screen.getByRole('img'), 'layout', { nativeEvent: { layout: { width: 390, height: 300 } } });
+  const [line] = screen.UNSAFE_getAllByType(Path);
+  expect(line?.props.d?.replace(/\.\d/g, '')).toBe(expected);
 });
 
 test('names keep clear of the edge and of each other, the first ones first', () => {

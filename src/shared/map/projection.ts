@@ -40,6 +40,33 @@ export function createProjection(positions: readonly LngLat[], width: number, ta
   });
 }
 
+/**
+ * Projects a travel. Where its longitude jumps by more than 180 degrees, it crosses the 180th meridian. The line is split
+ * there: it leaves the map at one edge and returns at the other, instead of running around the rest of the world.
+ */
+export function projectTravel(
+  positions: readonly LngLat[],
+  project: (position: LngLat) => Point,
+  width: number,
+): Point[][] {
+  // A map that is wider than the world also shows what is beyond the meridian. Both lines have to reach the map's edges.
+  const turn = Math.max(width, project([360, 0]).x - project([0, 0]).x);
+  const lines: Point[][] = [[]];
+  positions.forEach((position, index) => {
+    const previous = positions[index - 1] ?? position;
+    const jump = position[0] - previous[0];
+    const point = project(position);
+    if (Math.abs(jump) > 180) {
+      const shift = Math.sign(jump) * turn;
+      const { x, y } = project(previous);
+      lines.at(-1)?.push({ x: point.x - shift, y: point.y });
+      lines.push([{ x: x + shift, y }]);
+    }
+    lines.at(-1)?.push(point);
+  });
+  return lines;
+}
+
 /** Reduces the positions to about `most` in all, evenly. Each travel keeps both of its ends. */
 export function thinOutPositions(ways: readonly (readonly LngLat[])[], most: number): (readonly LngLat[])[] {
   const step = Math.ceil(ways.reduce((sum, way) => sum + way.length, 0) / most);
