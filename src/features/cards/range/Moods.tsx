@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
 import type { DateTime } from '@/core/time';
 import { circle, lazySheet } from '@/shared/styling';
@@ -27,8 +28,11 @@ const frames = {
 export function Moods(card: Card) {
   const { date, end = date, period, title = '', moods = [], hrv = [] } = card;
   const frame = period === 'week' ? frames.week : frames.month;
-  const at = (time: DateTime) => TextUtils.getTimePositionBetween(time, date, end.endOf('day'));
   const [wide, high] = [(50 * SIZE) / (CARD_SIZE - frame.left - frame.right), (50 * SIZE) / frame.height];
+  // The chart of a week is as wide as the card, which would cut off the circles of its first and last hours.
+  const edge = period === 'week' ? wide : 0;
+  const at = (time: DateTime) =>
+    clamp(TextUtils.getTimePositionBetween(time, date, end.endOf('day')), edge, 100 - edge);
   const circles = moods.flatMap(({ time, total }) => {
     if (!time || total === undefined) return [];
     const [x, y] = [at(time), 100 - total];
