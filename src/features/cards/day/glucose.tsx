@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { DayBloodsugar } from '@/core/tarrow/summaries';
 import { clamp } from '@/core/text/numeric';
 import { TextUtils } from '@/core/text/TextUtils';
+import type { DateTime } from '@/core/time';
 import { circle, lazySheet } from '@/shared/styling';
 import type { Card } from '../layoutGroup';
 import { Icon, Title } from '../parts/blocks';
@@ -26,6 +27,13 @@ export function Glucose(card: Card) {
   if (!bloodsugar?.latest?.glucose) return null;
   const { items = [], latest, min, max } = bloodsugar;
   const few = items.length < 5;
+  const leftOf = (time?: DateTime) => (TextUtils.getTimePercentOfDay(time, date) * CARD_SIZE) / 100;
+  // Labels near an edge are moved inwards.
+  const labelLeftOf = (time?: DateTime) => clamp(leftOf(time) - LABEL / 2, 2, CARD_SIZE - LABEL - 2);
+  // Soon after a peak, the label of the latest reading would cover that of the highest one.
+  const isNearPeak =
+    glucosePercentFromTop(bloodsugar.latest.glucose, bloodsugar) < (100 * LINE) / CHART &&
+    Math.abs(labelLeftOf(latest.time) - labelLeftOf(max?.time)) < TEXT;
   const source = latest.source ? ` ${latest.source.toUpperCase()}` : '';
   return (
     <>
@@ -40,13 +48,13 @@ export function Glucose(card: Card) {
         {[...items].reverse().map(({ id, time, glucose }) => {
           if (!glucose || !id || !min || !max) return null;
           const isLatest = id === latest.id;
-          const left = (TextUtils.getTimePercentOfDay(time, date) * CARD_SIZE) / 100;
+          const left = leftOf(time);
           const color = `hsla(${TextUtils.getGlucoseHue(glucose)}, 96%, 32%, 0.74)`;
           const extreme = isLatest || few ? undefined : (id === max.id && '#ff9d9d') || (id === min.id && '#8fd8ff');
-          // Labels near an edge are moved inwards, and the label of the lowest reading is below it.
+          // The label of the lowest reading is below it.
           const label = {
-            left: clamp(left - LABEL / 2, 2, CARD_SIZE - LABEL - 2) - left,
-            top: extreme && id === min.id ? pt(9) : pt(-27),
+            left: labelLeftOf(time) - left,
+            top: extreme && id === min.id ? pt(9) : pt(-27) - (extreme && isNearPeak ? LINE : 0),
           };
           return (
             <View key={id} style={[styles.reading, { left, top: percent(glucosePercentFromTop(glucose, bloodsugar)) }]}>
@@ -84,11 +92,14 @@ export function Glucose(card: Card) {
   );
 }
 
+const CHART = 0.38 * CARD_SIZE;
 const LABEL = pt(92);
+/** The width and height that the text of a label takes up. */
+const [TEXT, LINE] = [pt(64), pt(16)];
 const centred = (size: number) => ({ ...circle(size), marginLeft: -size / 2, marginTop: -size / 2 });
 
 const styles = lazySheet({
-  chart: absoluteFromTop(0.29 * CARD_SIZE, 0.38 * CARD_SIZE),
+  chart: absoluteFromTop(0.29 * CARD_SIZE, CHART),
   // The left border is a vertical line from the reading down to the hours.
   reading: { position: 'absolute', bottom: pt(-28), borderLeftWidth: 1, borderLeftColor: 'rgba(205,225,255,0.14)' },
   dot: { ...centred(pt(12)), borderWidth: pt(3.5), backgroundColor: '#d9fbe6' },
