@@ -130,7 +130,8 @@ const DOT = 10;
 const LABEL = 72;
 
 const styles = lazySheet({
-  band: { height: 144 },
+  // The label of a low point at the end of the forecast extends below the chart.
+  band: { height: 144, marginBottom: 16 },
   plot: { position: 'absolute', left: 8, right: 32, top: 0, bottom: 12 },
   // The picture of this line is a gradient that fades towards the top. The background colour keeps the line visible there.
   now: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: 'rgba(0,174,239,0.35)' },
