@@ -69,6 +69,6 @@ export function progressFields(type: GoalType, amount: number | undefined): Reco
   if (!field || amount === undefined) return {};
   // The goal for computer time is in seconds, but its progress is sent in minutes.
   const value = type === 'productive_hours' ? amount / 60 : amount;
-  // With a single decimal, a weight in pounds could become another one in kilograms.
-  return { [field]: Math.round(value * 100) / 100 };
+  // With fewer decimals, a weight could be another one in the user's units, and seem to reach or miss the goal.
+  return { [field]: Math.round(value * 1e5) / 1e5 };
 }

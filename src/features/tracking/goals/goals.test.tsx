@@ -6,6 +6,7 @@ import { TarrowActions } from '@/core/tarrow/TarrowActions';
 import { TextUtils } from '@/core/text/TextUtils';
 import { parseDay } from '@/core/time';
 import { LocalNotificationsManager } from '@/platform/notifications';
+import { GoalHelpers } from '@/shared/goals';
 import { answerWith, offline, refusedResponse } from '@/testing/backend';
 import { advanceTime, stackOf } from '@/testing/openApp';
 import {
@@ -20,6 +21,7 @@ import {
 import { GOAL_CATEGORIES } from './categories';
 import { daysOfGoal, getGoalWeekData } from './goalDays';
 import type { LastWeek } from './lastWeek';
+import type { GoalLevel } from './levels';
 
 resetBeforeEach();
 
@@ -55,6 +57,21 @@ test.each<[string, Partial<LastWeek>, string]>([
   const category = GOAL_CATEGORIES.find((each) => each.key === key);
   const levels = category?.levels({ ...IDLE, ...week }, { displayPreferences: { units: 'metric' } });
   expect(levels?.map(({ difficulty, goal }) => `${difficulty} ${Number(goal.toFixed(2))}`).join(', ')).toBe(offered);
+});
+
+test('the weight that a new goal names reaches it, and a tenth of a pound more does not', () => {
+  const levelsOf = GOAL_CATEGORIES.find(({ key }) => key === 'weight')?.levels;
+  const shareOf = ({ start, goal, type }: GoalLevel, weight: number) => {
+    const metadata = { startValue: start, goalValue: goal };
+    return GoalHelpers.getProgressPercent({ goalType: type, metadata, goalProgress: { weight } }, {});
+  };
+  const weights = Array.from({ length: 1000 }, (_, tenths) => Number((130 + tenths / 10).toFixed(1)));
+  const levels = weights.flatMap((pounds) => levelsOf?.({ ...IDLE, pounds }, {}) ?? []);
+  const wrong = levels.filter((level) => {
+    const named = Number.parseFloat(level.subtitle.replace('Goal of ', ''));
+    return shareOf(level, named) < 1 || shareOf(level, Number((named + 0.1).toFixed(1))) >= 1;
+  });
+  expect([levels.length, wrong]).toEqual([3000, []]);
 });
 
 const week = { start_time: '2026-11-02T05:00:00Z', end_time: '2026-11-09T05:00:00Z' };

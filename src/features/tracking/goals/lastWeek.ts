@@ -1,5 +1,6 @@
 import { TarrowStore } from '@/core/tarrow/TarrowStore';
 import { toNumber } from '@/core/text/numeric';
+import { nudgeAwayFromZero } from '@/core/text/rounding';
 import { type DayRangeEntry, TextUtils } from '@/core/text/TextUtils';
 import { type UserWithUnits, weighsInKilograms } from '@/core/text/units';
 import { ActivityHelpers } from '@/shared/activities';
@@ -57,4 +58,4 @@ export const roundedDistanceText = (meters: number, viewer: UserWithUnits): stri
   TextUtils.formattedDistance(meters, true, viewer, 'int');
 
 export const weightText = (pounds: number, viewer: UserWithUnits): string =>
-  TextUtils.getFormattedWeight(pounds, weighsInKilograms(viewer), 1, true);
+  TextUtils.getFormattedWeight(nudgeAwayFromZero(pounds), weighsInKilograms(viewer), 1, true);

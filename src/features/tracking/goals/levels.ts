@@ -1,4 +1,5 @@
 import type { GoalType } from '@/core/goals/records';
+import { toDecimals } from '@/core/text/rounding';
 import { TextUtils } from '@/core/text/TextUtils';
 import { type UserWithUnits, weighsInKilograms } from '@/core/text/units';
 import { distanceText, type LastWeek, roundedDistanceText, type SportTotals, weightText } from './lastWeek';
@@ -159,7 +160,7 @@ export const getWeightGoalLevels: GetGoalLevels = ({ pounds }, viewer) => {
 export const getBodyfatGoalLevels: GetGoalLevels = ({ fatPercent = 0 }) =>
   threeOf('bodyfat', [0.1, 0.25, 0.5], (loss) => ({
     title: `Lose ${loss}%`,
-    subtitle: `Reach ${(fatPercent - loss).toFixed(1)}% bodyfat`,
+    subtitle: `Reach ${toDecimals(fatPercent - loss, 1)}% bodyfat`,
     type: 'bodyfat',
     start: fatPercent,
     goal: fatPercent - loss,
