@@ -9,16 +9,16 @@ export interface DailyTarget {
 }
 
 const MINUTE = 60;
-const HOUR = 3600;
 const evenly = (week: number): number => week / 7;
 const wholeWeekEvenly = (week: number): number => evenly(Math.trunc(week));
 /**
- * Texts name whole minutes, such as "Meditate 10 minutes each day". If these are less than the goal, they are enough. From an
- * hour on, the difference is too small to matter.
+ * Texts round the time, as in "Meditate 10 minutes each day". If they name less than the goal, that is enough. From 65
+ * minutes on, they name tenths of an hour.
  */
-function inWholeMinutes(week: number): number {
+function asNamedInTexts(week: number): number {
   const day = evenly(week);
-  return day < HOUR ? Math.min(day, MINUTE * Math.max(1, Math.round(day / MINUTE))) : day;
+  const step = day < 65 * MINUTE ? MINUTE : 6 * MINUTE;
+  return Math.min(day, step * Math.max(1, Math.round(day / step)));
 }
 const once = (): number => 1;
 /** Weight and body fat have no target for a single day: it is enough to measure them. */
@@ -35,7 +35,7 @@ export const dailyTargets: Record<GoalType, DailyTarget> = {
   bike_count: { of: once },
   run_distance: { of: evenly },
   run_count: { of: once },
-  meditation: { of: inWholeMinutes, enough: NEARLY },
+  meditation: { of: asNamedInTexts, enough: NEARLY },
   sleep: { of: evenly },
   weight: { of: none, on: 'today' },
   bodyfat: { of: none, on: 'today' },

@@ -74,6 +74,7 @@ test.each<[GoalType, number, number | undefined, object, number, string, Units?]
   ['steps', 70_000, 0, { steps: 35_000 }, 0.5, '35,000 steps total'],
   ['meditation', 4320, 0, { meditationSeconds: 4200 }, 1, 'Meditated 1.2 hours'],
   ['meditation', 4320, 0, { meditationSeconds: 4140 }, 0.986, 'Meditated 1.1 hours'],
+  ['meditation', 28_900, 0, { meditationSeconds: 27_720 }, 1, 'Meditated 7.7 hours'],
   ['meditation', 4440, 0, { meditationSeconds: 4440 }, 1, 'Meditated 1.2 hours'],
   ['sleep', 201_600, undefined, {}, 0, ''],
 ])('%s to %d from %p with %j has a progress of %p', (type, value, start, progress, share, text, units = 'imperial') => {

@@ -1,3 +1,4 @@
+import { dailyTargets } from '@/core/goals/dailyTargets';
 import type { Goal, GoalType } from '@/core/goals/records';
 import { SleepStore } from '@/core/sleep/SleepStore';
 import type { Sport } from '@/core/tarrow/records';
@@ -150,7 +151,7 @@ const AREAS: Record<Exclude<GoalType, 'weight' | 'bodyfat'>, Area> = {
       const sessions = TarrowStore.getMindfulnessByDays(week.viewer.id, week.days);
       return (date) => {
         const duration = sessions[date]?.duration ?? 0;
-        const share = ofDay(duration, week);
+        const share = clampShare(duration / dailyTargets.meditation.of(week.goalValue));
         return {
           share: share || undefined,
           lines: [duration && `${durationFormat(duration)}${share > 0.9 ? '  🍃' : ''}`],
