@@ -76,34 +76,36 @@ describe.each([
   });
 });
 
-const UNREPORTED = ['bloodpressure', 'bloodlevel', 'symptom', 'injury', 'chat'];
+/** Reports show glucose and ketones in charts, which need two values. */
+const UNREPORTED = ['bloodpressure', 'bloodlevel', 'symptom', 'injury', 'chat', 'bloodsugar', 'ketones'];
 
-test.each(Object.entries(kinds))(
-  'a week and a month with nothing but a %s get reports if these show it',
-  async (...row) => {
-    const [kind, [path, body]] = row;
-    let now = Date.parse('2026-11-01T07:30:00Z');
-    const noah = await signIn(
-      'noah',
-      createBackend(() => now),
-    );
-    await noah.post('v1/account/timezone', { offset: 0 });
-    // Drawn cards are records without a day.
-    await noah.upload('v1/account/images/stat/?renderSlug=steps2', { img: new Blob(['card'], { type: 'image/png' }) });
-    const time = '2026-11-01T07:00:00Z';
+test.each<[number, string, Kind]>([
+  ...Object.entries(kinds).map(([kind, row]): [number, string, Kind] => [1, kind, row]),
+  [2, 'bloodsugar', kinds.bloodsugar],
+  [2, 'ketones', kinds.ketones],
+])('a week and a month with nothing but %d %s get reports if these show it', async (count, kind, [path, body]) => {
+  let now = Date.parse('2026-11-01T07:30:00Z');
+  const noah = await signIn(
+    'noah',
+    createBackend(() => now),
+  );
+  await noah.post('v1/account/timezone', { offset: 0 });
+  // Drawn cards are records without a day.
+  await noah.upload('v1/account/images/stat/?renderSlug=steps2', { img: new Blob(['card'], { type: 'image/png' }) });
+  for (const time of ['2026-11-01T07:00:00Z', '2026-10-30T07:00:00Z'].slice(0, count)) {
     const span = { time, start_time: time, end_time: '2026-11-01T07:20:00Z' };
     await noah.post(path.replace('<id>', noah.id), { ...body, ...span, items: [{ ...body, ...span }] });
-    now += 40 * 86_400_000;
-    await noah.post('v1/account/timezone', { offset: -8 });
+  }
+  now += 40 * 86_400_000;
+  await noah.post('v1/account/timezone', { offset: -8 });
 
-    const { items } = await noah.get('noah/ai/feed/history/');
-    const reports = items.map(({ slug, date }: ResponseBody) => `${slug} ${date}`);
-    const expected = ['simple_monthly_report 2026-10-31', 'monthly_report 2026-10-31', 'weekly_report 2026-11-02'];
-    expect(reports.filter((one: string) => !one.startsWith('annual'))).toEqual(
-      UNREPORTED.includes(kind) ? [] : expected,
-    );
-  },
-);
+  const { items } = await noah.get('noah/ai/feed/history/');
+  const reports = items.map(({ slug, date }: ResponseBody) => `${slug} ${date}`);
+  const expected = ['simple_monthly_report 2026-10-31', 'monthly_report 2026-10-31', 'weekly_report 2026-11-02'];
+  expect(reports.filter((one: string) => !one.startsWith('annual'))).toEqual(
+    count === 1 && UNREPORTED.includes(kind) ? [] : expected,
+  );
+});
 
 test('the report of a month with meals counts the visits that were added and not deleted', async () => {
   const noah = await signIn(

@@ -3,7 +3,7 @@ import type { Backend } from '../backend';
 import { dayRecords } from '../days/records';
 import { type Sport, type SportKind, sportsOn } from '../days/sports';
 import { type Food, foodOn } from '../food/records';
-import type { Day, DayPlan } from '../life';
+import { addDays, type Day, type DayPlan, daysFrom, weekdayOf } from '../life';
 import { moodsOn } from '../mood/records';
 import { nightOn } from '../sleep/nights';
 import type { RecordKind } from '../written';
@@ -22,12 +22,13 @@ const REPORTED_KINDS = [
   'weight',
   'bodyfat',
   'heartrate',
-  'bloodsugar',
-  'ketones',
   'mood',
   'mindfulsession',
   'visit',
 ] as const satisfies RecordKind[];
+
+/** Reports only show these kinds as the chart of a week, which needs two values. */
+const CHARTED_KINDS = ['bloodsugar', 'ketones'] as const satisfies RecordKind[];
 
 /** Everything that is known about a user's day: the sample data with all additions and deletions. */
 export class DayFacts {
@@ -44,7 +45,11 @@ export class DayFacts {
   /** Whether there are any data for a report, recorded by the phone or entered by the user. */
   get isKnown(): boolean {
     const { backend, owner, day } = this;
-    return this.isRecorded || REPORTED_KINDS.some((kind) => backend.written.recordsOn(owner, kind, day, []).length > 0);
+    const count = (kind: RecordKind, on: Day) => backend.written.recordsOn(owner, kind, on, []).length;
+    const isInChart = (kind: RecordKind) =>
+      count(kind, day) > 0 &&
+      daysFrom(addDays(day, -weekdayOf(day)), day).reduce((sum, one) => sum + count(kind, one), 0) > 1;
+    return this.isRecorded || REPORTED_KINDS.some((kind) => count(kind, day)) || CHARTED_KINDS.some(isInChart);
   }
   get isOver(): boolean {
     return this.day < this.owner.life.today();
