@@ -25,12 +25,13 @@ export const lastOfMonth = (day: Day): Day => addDays(firstOfMonth(addDays(first
 /** The visits of some days. A sample stay is listed once for each of its days. */
 function visitsOn(backend: Backend, owner: Person, days: readonly Day[], origin: string) {
   const stays = days.flatMap((day) => owner.life.planOf(day).stays);
+  const samples = stays.map(({ id, place, unnamed }) => ({
+    id,
+    city: place.city.name,
+    ...(!unnamed && { name: place.name, categories: [categoryRecord(place.category, origin)] }),
+  }));
   return [
-    ...stays.map(({ id, place, unnamed }) => ({
-      id,
-      city: place.city.name,
-      ...(!unnamed && { name: place.name, categories: [categoryRecord(place.category, origin)] }),
-    })),
+    ...samples.flatMap((visit) => backend.written.withEdits(owner, visit) ?? []),
     ...visitsOf(backend, owner, days, origin, []),
   ];
 }
@@ -41,7 +42,7 @@ export function trackedMonths(backend: Backend, owner: Person, origin: string) {
   const today = life.today();
   const past = [...backend.written.possibleDays(owner), ...daysFrom(life.first, today)].filter((day) => day <= today);
   return [...new Set(past.map(firstOfMonth))].sort().flatMap((month) => {
-    const days = daysFrom(month, lastOfMonth(month));
+    const days = daysFrom(month, lastOfMonth(month)).filter((day) => day <= today);
     if (!days.some((day) => new DayFacts(backend, owner, day).isKnown)) return [];
     const visits = visitsOn(backend, owner, days, origin);
     return {
