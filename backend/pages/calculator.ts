@@ -14,7 +14,7 @@ const levels: readonly [factor: number, text: string][] = [
 /** A form that computes how much energy the reader uses, filled in with the known values. */
 export function energyCalculator(backend: Backend, reader: Person | undefined): { body: string; script: string } {
   const { user, life } = reader ?? {};
-  const days = life ? daysFrom(addDays(life.today(), -60), life.today()) : [];
+  const days = life ? daysFrom(addDays(life.today(), -180), life.today()) : [];
   const pounds = days.flatMap((day) => (reader ? dayRecords(backend, reader, day).weights() : [])).at(-1)?.pounds;
   const inches = reader ? Number.parseInt(attributeValueOf(reader, 'height'), 10) : 0;
   const age = user?.birthday ? Math.floor((Date.now() - Date.parse(user.birthday)) / 31_556_952_000) : 35;

@@ -60,10 +60,11 @@ export function heartSportPage(c: Context, backend: Backend, { owner, day, sport
     ? []
     : [...new Map([high, low].map((bpm) => [bpm, beats.find((beat) => beat.bpm === bpm)]))];
   // A device measures until the end, so its line fills the frame. Single values that the user has entered don't.
+  const isMeasured = beats.length > 1;
   const ends = [
-    ...(first.time - from < MEASURED_EVERY ? [{ ...first, time: from }] : []),
+    ...(isMeasured && first.time - from < MEASURED_EVERY ? [{ ...first, time: from }] : []),
     ...beats,
-    ...(to - last.time < MEASURED_EVERY ? [{ ...last, time: to }] : []),
+    ...(isMeasured && to - last.time < MEASURED_EVERY ? [{ ...last, time: to }] : []),
   ];
   const drawn = drawHeartRate(ends, from, to, 2);
   const stretched = (shapes: string) =>
