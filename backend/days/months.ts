@@ -2,7 +2,7 @@ import type { Person } from '../account/person';
 import type { Backend } from '../backend';
 import { addDays, type Day, daysFrom, formatUtc, seededId, seededRandom } from '../life';
 import { DayFacts } from '../measures';
-import { categoryRecord, visitsOf } from '../places/visits';
+import { visitsOf } from '../places/visits';
 
 /** Returns the photos of a day. Most were taken on journeys. They are only counted, never shown. */
 export function photosOn({ life }: Person, day: Day) {
@@ -22,20 +22,6 @@ export function photosOn({ life }: Person, day: Day) {
 export const firstOfMonth = (day: Day): Day => `${day.slice(0, 7)}-01`;
 export const lastOfMonth = (day: Day): Day => addDays(firstOfMonth(addDays(firstOfMonth(day), 32)), -1);
 
-/** The visits of some days. A sample stay is listed once for each of its days. */
-function visitsOn(backend: Backend, owner: Person, days: readonly Day[], origin: string) {
-  const stays = days.flatMap((day) => owner.life.planOf(day).stays);
-  const samples = stays.map(({ id, place, unnamed }) => ({
-    id,
-    city: place.city.name,
-    ...(!unnamed && { name: place.name, categories: [categoryRecord(place.category, origin)] }),
-  }));
-  return [
-    ...samples.flatMap((visit) => backend.written.withEdits(owner, visit) ?? []),
-    ...visitsOf(backend, owner, days, origin, []),
-  ];
-}
-
 /** Returns the months that have data for a report, in order. */
 export function trackedMonths(backend: Backend, owner: Person, origin: string) {
   const { life } = owner;
@@ -44,13 +30,12 @@ export function trackedMonths(backend: Backend, owner: Person, origin: string) {
   return [...new Set(past.map(firstOfMonth))].sort().flatMap((month) => {
     const days = daysFrom(month, lastOfMonth(month)).filter((day) => day <= today);
     if (!days.some((day) => new DayFacts(backend, owner, day).isKnown)) return [];
-    const visits = visitsOn(backend, owner, days, origin);
+    const visits = visitsOf(backend, owner, days, origin);
     return {
       month,
       days,
       steps: days.reduce((sum, day) => sum + life.planOf(day).stepCount, 0),
       visits,
-      visitCount: new Set(visits.map(({ id }) => id)).size,
       cities: [...new Set(visits.flatMap(({ city }) => city ?? []))],
     };
   });
@@ -58,10 +43,10 @@ export function trackedMonths(backend: Backend, owner: Person, origin: string) {
 
 /** The totals of each month. */
 export const monthlyTotals = (backend: Backend, owner: Person) =>
-  trackedMonths(backend, owner, '').map(({ month, days, steps, visitCount, cities }) => ({
+  trackedMonths(backend, owner, '').map(({ month, days, steps, visits, cities }) => ({
     month,
     step_count: steps,
-    visit_count: visitCount,
+    visit_count: visits.length,
     city_count: cities.length,
     photo_count: days.reduce((sum, day) => sum + photosOn(owner, day).length, 0),
   }));

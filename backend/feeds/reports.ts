@@ -56,7 +56,7 @@ export function monthAndYearReports(feed: FeedContext): Card[] {
     return card(slug, date, Math.min(life.at(date, 24) - 1000, life.now()), content);
   };
   const years = new Map<string, number>();
-  const cards = trackedMonths(backend, owner, origin).flatMap(({ month, steps, visits, visitCount, cities }) => {
+  const cards = trackedMonths(backend, owner, origin).flatMap(({ month, steps, visits, cities }) => {
     const year = month.slice(0, 4);
     years.set(year, (years.get(year) ?? 0) + steps);
     const title = dayName(month, { month: 'long', year: 'numeric' });
@@ -65,7 +65,7 @@ export function monthAndYearReports(feed: FeedContext): Card[] {
     return [
       reportCard('simple_monthly_report', last, {
         title,
-        data: { steps, visit_count: visitCount, city_count: cities.length, cities, categories },
+        data: { steps, visit_count: visits.length, city_count: cities.length, cities, categories },
       }),
       ...(last < today ? [reportCard('monthly_report', last, { title, interestingness: 2 })] : []),
     ];

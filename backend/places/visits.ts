@@ -133,20 +133,11 @@ function livedOn(owner: Person, days: readonly Day[], origin: string): VisitReco
   }));
 }
 
-/**
- * The visits that overlap some days, in order and without duplicates: the sample visits in `samples`, and those that were
- * added.
- */
-export function visitsOf(
-  { written }: Backend,
-  owner: Person,
-  days: readonly Day[],
-  origin: string,
-  samples = livedOn(owner, days, origin),
-): Visit[] {
+/** The visits that overlap some days, in order and without duplicates. */
+export function visitsOf({ written }: Backend, owner: Person, days: readonly Day[], origin: string): Visit[] {
   const [first] = days;
   if (!first) return [];
-  const lived = samples.flatMap((visit) => written.withEdits(owner, visit) ?? []);
+  const lived = livedOn(owner, days, origin).flatMap((visit) => written.withEdits(owner, visit) ?? []);
   // Visits are stored under the day on which they began. The day before is searched as well, because a visit may have ended
   // after midnight.
   const midnight = formatUtc(owner.life.at(first, 0));
