@@ -120,6 +120,7 @@ test.each([
   ['a run of a tenth of a mile less', 'run_distance', 16_100, '2026-11-04', [2170], 'Run 1.4 mi: Still to do'],
   ['two runs of 5 miles for 10', 'run_distance', 16_093, '2026-11-02', [8046, 8046], 'Run 1.4 mi: Done for this week'],
   ['two runs of 9.8 miles for 10', 'run_distance', 16_093, '2026-11-02', [8046, 7725], 'Run 1.4 mi: Still to do'],
+  ['a run that reads like the goal', 'run_distance', 3940, '2026-11-02', [3862], 'Run 0.3 mi: Done for this week'],
   ['70 minutes for 10 a day', 'meditation', 4320, '2026-11-02', [70], 'Meditate for 10 min: Done for this week'],
   ['69 minutes for 10 a day', 'meditation', 4320, '2026-11-02', [69], 'Meditate for 10 min: Still to do'],
 ])('the day’s card after %s', async (_, goal_type, goal_value, day, amounts, task) => {

@@ -61,9 +61,12 @@ export function goalCards({ backend, owner }: FeedContext, day: Day): Card[] {
         : achievedAmount(backend, owner, type, day, day)) ?? 0;
     const week = type === 'meditation' ? 7 * share : metadata.goal_value;
     const achieved = achievedAmount(backend, owner, type, spanOf(owner, goal).from, day) ?? 0;
-    // Focus is a percentage, which can still go down later in the week. So this goal never counts as done for the week.
-    const isReached = type !== 'focus' && isCompleted((100 * achieved) / week);
     const { units } = owner.user.display_preferences;
+    const isDistance = type === 'run_distance' || type === 'bike_distance';
+    const isReached =
+      // Focus is a percentage, which can still go down later in the week. So this goal never counts as done for the week.
+      (type !== 'focus' && isCompleted((100 * achieved) / week)) ||
+      (isDistance && formatDistance(achieved, units) === formatDistance(week, units));
     const plaintext = textOf(share, units);
     // The text rounds the amount, so an amount that is written the same is enough.
     const finished = isReached || today >= enough * share || (today > 0 && textOf(today, units) === plaintext);

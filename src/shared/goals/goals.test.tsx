@@ -69,6 +69,8 @@ test.each<[GoalType, number, number | undefined, object, number, string, Units?]
   ['bodyfat', 17, 18, { fatPercent: '17.5' }, 0.5, 'Lost 0.50% last week'],
   ['bodyfat', 17, 18, {}, 0, 'Weight not checked yet'],
   ['run_distance', 10_000, 0, { runDistance: 12_000 }, 1, 'Ran 7.5 miles'],
+  ['run_distance', 3940, 0, { runDistance: 3862 }, 1, 'Ran 2.4 miles'],
+  ['run_distance', 3940, 0, { runDistance: 3702 }, 0.94, 'Ran 2.3 miles'],
   ['run_count', 4, 0, { runCount: 1 }, 0.25, 'Ran 1 time'],
   ['productive_hours', 36_000, 0, { productiveHours: 300 }, 0.5, 'Worked 5.0 hours'],
   ['steps', 70_000, 0, { steps: 35_000 }, 0.5, '35,000 steps total'],

@@ -37,7 +37,10 @@ export function getProgressPercent(goal: Goal, viewer: UserWithUnits): number {
   const progress = kindOf(goal.goalType)?.progress;
   const done = progress ? doneOf(goal, progress.field) : 0;
   if (!progress || !done || done <= (progress.above ?? 0)) return 0;
-  const share = progress.share(done, termsOf(goal, viewer));
+  const terms = termsOf(goal, viewer);
+  // A goal is stored with more decimals than its texts show. So an amount that is written like the goal has reached it.
+  if (progress.write && progress.write(done, viewer) === progress.write(terms.goal, viewer)) return 1;
+  const share = progress.share(done, terms);
   return Number.isFinite(share) ? Math.min(1, share) : 0;
 }
 

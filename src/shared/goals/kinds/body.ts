@@ -3,14 +3,8 @@ import { TextUtils } from '@/core/text/TextUtils';
 import type { UserWithUnits } from '@/core/text/units';
 import type { GoalKind, GoalValues } from './types';
 
-/**
- * Returns the fraction of the way from the start to the goal; negative after a move in the wrong direction. A goal is stored
- * with more decimals than the app shows, and than a scale measures. So a value that is written like the goal has reached it.
- */
-const shareBy =
-  (write: (value: number, viewer: UserWithUnits) => string) =>
-  (current: number, { goal, start = Number.NaN, viewer }: GoalValues): number =>
-    write(current, viewer) === write(goal, viewer) ? 1 : (start - current) / (start - goal);
+/** The fraction of the way from the start to the goal; negative after a move in the wrong direction. */
+const share = (current: number, { goal, start = Number.NaN }: GoalValues) => (start - current) / (start - goal);
 
 /** What was lost or gained since the start; empty if the start is unknown. */
 function change(current: number, { start }: GoalValues, amount: (difference: number) => string): string {
@@ -36,7 +30,8 @@ export const body = {
     progress: {
       field: 'weight',
       above: 10,
-      share: shareBy(weight),
+      write: weight,
+      share,
       text: (current, terms, lastWeek) =>
         change(
           current,
@@ -58,7 +53,8 @@ export const body = {
     progress: {
       field: 'fatPercent',
       above: 2,
-      share: shareBy(percent),
+      write: percent,
+      share,
       text: (current, terms, lastWeek) =>
         change(current, terms, (points) => `${toDecimals(points, 2)}% ${lastWeek ? 'last week' : ''}`),
       none: 'Weight not checked yet',

@@ -21,6 +21,7 @@ const counted = (field: string, verb: string, none: string): GoalProgress => ({
 });
 const measured = (field: string, verb: string, none: string): GoalProgress => ({
   field,
+  write: distance,
   share: partOfGoal,
   text: (done, { viewer }) => `${verb} ${distance(done, viewer)}`,
   none,

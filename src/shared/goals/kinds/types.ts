@@ -17,6 +17,8 @@ export interface GoalProgress {
   field: string;
   /** Progress up to this value counts as not measured. */
   above?: number;
+  /** Writes an amount as the texts of the goal do. It is missing if these don't round. */
+  write?(amount: number, viewer: UserWithUnits): string;
   /** How much of the goal is reached; 1 is all of it. */
   share(done: number, terms: GoalValues): number;
   text(done: number, terms: GoalValues, lastWeek?: boolean): string;
