@@ -108,6 +108,7 @@ test('a visit that was recorded in parts is listed once, also without a name', (
 test.each([
   ['weight_week', 'imperial', 0, 'Bodyweight'],
   ['weight_week', 'canada', 2.4, 'You gained 2 lbs'],
+  ['weight_week', 'metric', -0.1, 'Bodyweight'],
   ['weight_week', 'metric', -0.9, 'You lost 0.4 kg'],
   ['weight_month', 'british', 0, 'GAINED 0 KG'],
   ['weight_year', 'metric', -4.4, 'Lost 2 kg'],

@@ -33,7 +33,8 @@ function bodyfat({ bodyfatsData }: Measured, gap: string, decimals?: number): st
   return `${verb}${gap}${amount}% bodyfat`;
 }
 
-const changed = ({ weightsData }: Measured) => Boolean(weightsData?.poundsDelta);
+const changed = ({ weightsData, viewer }: Measured) =>
+  TextUtils.formattedWeightChange(weightsData?.poundsDelta ?? 0, weighsInKilos(viewer)) !== '0';
 
 /** Each period words its change in its own way. */
 export const weightChangeTitles = {
