@@ -22,6 +22,10 @@ export function fuzzyNumberFormat(value: Numeric): string {
   return numberFormat(number > 100 ? Math.round(number / step) * step : value);
 }
 
+/** Returns a range such as "52–164", or a single number if both are equal or one is unknown. */
+export const rangeFormat = (low: number | undefined, high: number | undefined, between = '–'): string =>
+  !low || !high || low === high ? `${high || low || '–'}` : `${low}${between}${high}`;
+
 export const leftPad = (value: number | string, width: number): string => `000000000${value}`.slice(-width);
 
 /** Shortens a number of steps: "999", "12.3k", "20k". */

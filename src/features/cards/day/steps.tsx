@@ -103,7 +103,11 @@ export function StepsOverlay(card: Card) {
       ) : null}
       {heart?.min && heart.max && (
         <View style={[styles.label, heartRow]}>
-          <CardText kind="strong" size={12} lines="fit">{`${heart.min.bpm}–${heart.max.bpm} bpm`}</CardText>
+          <CardText
+            kind="strong"
+            size={12}
+            lines="fit"
+          >{`${TextUtils.rangeFormat(heart.min.bpm, heart.max.bpm)} bpm`}</CardText>
         </View>
       )}
       {heart?.min && !tight && (

@@ -60,7 +60,11 @@ export function HeartWeek({ days, title = '', heartData }: Card) {
     const { min, max } = heartData?.[date] ?? {};
     return (
       <Text>
-        <Text style={min && min.bpm < 45 && styles.low}>{min?.bpm}</Text>–
+        {(!max || min?.bpm !== max.bpm) && (
+          <>
+            <Text style={min && min.bpm < 45 && styles.low}>{min?.bpm}</Text>–
+          </>
+        )}
         <Text style={max && max.bpm > 160 && styles.high}>{max?.bpm}</Text>
       </Text>
     );

@@ -55,7 +55,7 @@ export function heartCard({ heart, title }: DayDesignProps): Card {
   const card = { icon: 'heart', units: 'BPM' } as const;
   if (title === 'today' && latest?.bpm)
     return { ...card, title: String(latest.bpm), latest: latest.time, tint: heartTint(latest.bpm) };
-  if (title !== 'today' && max?.bpm) return { ...card, title: `${min?.bpm ?? ''}–${max.bpm}`, tint: 'dark' };
+  if (title !== 'today' && max?.bpm) return { ...card, title: TextUtils.rangeFormat(min?.bpm, max.bpm), tint: 'dark' };
   return { ...card, tint: 'dark', empty: true };
 }
 

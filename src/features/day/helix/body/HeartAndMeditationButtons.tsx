@@ -23,13 +23,9 @@ interface Props {
   renderGoalCreateButton: RenderGoalCreateButton;
 }
 
-/** Returns a range such as "52–164", or a single number if both are equal or one is unknown. */
-const describeRange = (low: number | undefined, high: number | undefined, between: string): string =>
-  !low || !high || low === high ? `${high || low || '–'}` : `${low}${between}${high}`;
-
 function describeHrv({ hrv = [], minHrv, maxHrv }: Props): string | false {
   if (!hrv.length || !minHrv.hrv || !maxHrv.hrv) return false;
-  return `HRV ${hrv.length === 1 ? 'was ' : ''}${describeRange(minHrv.hrv, maxHrv.hrv, ' to ')} ms`;
+  return `HRV ${hrv.length === 1 ? 'was ' : ''}${TextUtils.rangeFormat(minHrv.hrv, maxHrv.hrv, ' to ')} ms`;
 }
 
 /** The boxes for heart rate and meditation. */
@@ -54,7 +50,7 @@ export const HeartAndMeditationButtons = memo(function HeartAndMeditationButtons
             kind="heart"
             icon="icons/icon_heart.png"
             title={compact ? hasMeditation && !stacked && 'HEART' : 'HEART RATE'}
-            value={`${describeRange(heart.min?.bpm, heart.max?.bpm, '–')} bpm`}
+            value={`${TextUtils.rangeFormat(heart.min?.bpm, heart.max?.bpm)} bpm`}
             lines={[sleep?.restingActual ? `${sleep.restingActual} bpm resting` : false, describeHrv(props)]}
             iconDrop={!compact && !stacked && hasMeditation ? 16 : 0}
             section="heart"

@@ -59,7 +59,7 @@ export const heartRangeRow: BuildRow = (day) => {
     title: 'HEART',
     icon: 'icons/icon_heart.png',
     section: 'heart',
-    value: `${heart.min?.bpm ?? ''}–${heart.max.bpm}`,
+    value: TextUtils.rangeFormat(heart.min?.bpm, heart.max.bpm),
     units: `${NBSP}bpm`,
     size: 'crowded',
     details: nonEmptyLines(
